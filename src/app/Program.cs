@@ -1,0 +1,1 @@
+GameEngine.GameLoop.TakeThread();

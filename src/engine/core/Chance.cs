@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>The game's dice. A seed makes them fall the same way again.</summary>
+public static class Chance
+{
+    static Random dice = new();
+
+    public static void Seed(int seed) => dice = new Random(seed);
+
+    /// <summary>From the lower bound up to, but not including, the upper one.</summary>
+    public static int Whole(int min, int max) => max <= min ? min : dice.Next(min, max);
+
+    /// <summary>Between two bounds in any order, both included.</summary>
+    public static float Real(float a, float b) => a + (b - a) * Real();
+
+    /// <summary>Between 0 and 1, both included.</summary>
+    public static float Real() => dice.Next(1 << 24) / (float)((1 << 24) - 1);
+
+    /// <summary>Evenly spread over the disc of radius 1.</summary>
+    public static Vector2 InDisc()
+    {
+        var angle = Real() * MathF.Tau;
+        var radius = MathF.Sqrt(Real());
+        return new(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius);
+    }
+}

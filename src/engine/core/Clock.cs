@@ -1,0 +1,98 @@
+using System.Diagnostics;
+
+namespace GameEngine;
+
+/// <summary>
+/// Every time the game knows. Live, it follows the machine; stepped by hand, it stands still between two frames,
+/// so that a test never waits.
+/// </summary>
+public static class Clock
+{
+    /// <summary>A frame moves game time by no more than this, however long the machine was away.</summary>
+    public const double LongestFrame = 1 / 3.0;
+
+    const double TicksPerSecond = 60;
+
+#pragma warning disable RS0030 // this is the one place that asks the machine
+    static readonly Stopwatch machine = Stopwatch.StartNew();
+
+    static bool live;
+    static DateTime handUtc;
+    static double handReal;
+    static double lastReal;
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public static double Seconds { get; private set; }
+
+    /// <summary>Seconds of game time since the start, as most rules count them.</summary>
+    public static float Time => (float)Seconds;
+
+    /// <summary>Length of the running frame in seconds of game time.</summary>
+    public static float Delta { get; private set; }
+
+    /// <summary>The number of the running frame.</summary>
+    public static long Frame { get; private set; }
+
+    /// <summary>How many sixtieths of a second began since the last frame: speeds given per frame run once a tick.</summary>
+    public static int Ticks { get; private set; }
+
+    /// <summary>How fast game time runs: 0 pauses it, 1 is normal.</summary>
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>Seconds since the start, never cut or paused.</summary>
+    public static double RealSeconds => live ? machine.Elapsed.TotalSeconds : handReal;
+
+    /// <summary>A monotonic counter in units of 100 ns.</summary>
+    public static long Timestamp => (long)(RealSeconds * TimeSpan.TicksPerSecond);
+
+    public static DateTime UtcNow => live ? DateTime.UtcNow : handUtc;
+
+    public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
+
+    public static long UnixMilliseconds => new DateTimeOffset(UtcNow).ToUnixTimeMilliseconds();
+
+    /// <summary>The time zone that <see cref="Now"/> speaks of.</summary>
+    public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+#pragma warning restore RS0030
+
+    /// <summary>From now on time passes by itself.</summary>
+    public static void FollowMachine()
+    {
+        live = true;
+        lastReal = RealSeconds;
+    }
+
+    /// <summary>From now on time passes only by <see cref="Advance"/>.</summary>
+    public static void StepByHand(DateTime utcStart)
+    {
+        live = false;
+        handUtc = DateTime.SpecifyKind(utcStart, DateTimeKind.Utc);
+        handReal = lastReal = Seconds = 0;
+        Delta = 0;
+        Frame = 0;
+        Ticks = 0;
+        Scale = 1;
+    }
+
+    /// <summary>Moves the calendar alone, as a player does who sets his clock or comes back a day later.</summary>
+    public static void SetUtc(DateTime utc) => handUtc = DateTime.SpecifyKind(utc, DateTimeKind.Utc);
+
+    /// <summary>Begins a frame. The length counts only while time is stepped by hand.</summary>
+    internal static void Advance(double handSeconds)
+    {
+        if (!live)
+        {
+            handReal += handSeconds;
+            handUtc = handUtc.AddSeconds(handSeconds);
+        }
+        var real = RealSeconds;
+        var step = Math.Min(real - lastReal, LongestFrame) * Scale;
+        lastReal = real;
+
+        var before = (long)(Seconds * TicksPerSecond + 1e-6);
+        Seconds += step;
+        Ticks = (int)((long)(Seconds * TicksPerSecond + 1e-6) - before);
+        Delta = (float)step;
+        Frame++;
+    }
+}

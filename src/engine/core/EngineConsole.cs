@@ -1,0 +1,31 @@
+namespace GameEngine;
+
+public enum ConsoleKind { Message, Warning, Error }
+
+/// <summary>Where the engine and the game say what happened. What listens here decides where it is written.</summary>
+public static class EngineConsole
+{
+    public static event Action<ConsoleKind, string, Exception?>? Written;
+
+    /// <summary>Keeps everything but errors to itself.</summary>
+    public static bool ErrorsOnly { get; set; }
+
+    public static void Message(string text) => Write(ConsoleKind.Message, text);
+
+    public static void Warning(string text) => Write(ConsoleKind.Warning, text);
+
+    public static void Error(string text, Exception? error = null) => Write(ConsoleKind.Error, text, error);
+
+    static void Write(ConsoleKind kind, string text, Exception? error = null)
+    {
+        if (ErrorsOnly && kind != ConsoleKind.Error) return;
+        Written?.Invoke(kind, text, error);
+    }
+
+    /// <summary>Runs a callback whose failure must not stop the others.</summary>
+    internal static void Guard(Action run, string what)
+    {
+        try { run(); }
+        catch (Exception e) { Error($"{what} failed", e); }
+    }
+}

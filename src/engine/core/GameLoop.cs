@@ -1,0 +1,84 @@
+namespace GameEngine;
+
+/// <summary>The stations of a frame, in the order in which they are passed.</summary>
+public enum FramePhase
+{
+    /// <summary>Pointers, keys and axes are read once.</summary>
+    Input,
+    /// <summary>`Started` of all that was activated since the last frame.</summary>
+    Start,
+    /// <summary>Tasks go on that waited for time, for the next frame or for the outside.</summary>
+    Tasks,
+    /// <summary>Interface events are given out: down, drag, up, click.</summary>
+    InterfaceEvents,
+    /// <summary>Per-frame updates, group by group.</summary>
+    Update,
+    /// <summary>Physics, in steps of its own length.</summary>
+    Physics,
+    /// <summary>Tweens and timers.</summary>
+    Tweens,
+    /// <summary>Updates of what follows something else.</summary>
+    LateUpdate,
+    /// <summary>Tasks go on that waited for the end of the late updates.</summary>
+    AfterLateUpdate,
+    /// <summary>What was destroyed is removed.</summary>
+    Remove,
+    Layout,
+    Draw,
+}
+
+/// <summary>Walks the frames. Everything that changes the game runs in here, on one thread.</summary>
+public static class GameLoop
+{
+    static readonly List<Action>[] stations =
+        [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
+
+    static GameLoop()
+    {
+        At(FramePhase.Start, SceneObjects.RunStarted);
+        At(FramePhase.Tasks, FrameTasks.Resume);
+        At(FramePhase.Update, SceneObjects.RunUpdates);
+        At(FramePhase.Tweens, Tween.RunAll);
+        At(FramePhase.Tweens, Timers.RunAll);
+        At(FramePhase.LateUpdate, SceneObjects.RunLateUpdates);
+        At(FramePhase.AfterLateUpdate, FrameTasks.ResumeAfterLateUpdate);
+        At(FramePhase.Remove, SceneObjects.RemoveGone);
+    }
+
+    /// <summary>Makes a part of the engine take its turn in every frame.</summary>
+    internal static void At(FramePhase phase, Action run) => stations[(int)phase].Add(run);
+
+    /// <summary>Makes this thread the one the game runs on.</summary>
+    public static void TakeThread() => SynchronizationContext.SetSynchronizationContext(FrameTasks.Context);
+
+    /// <summary>Walks one frame. The length is ignored while the clock follows the machine.</summary>
+    public static void Step(double handSeconds = 1 / 60.0)
+    {
+        Clock.Advance(handSeconds);
+        foreach (var station in stations)
+            foreach (var run in station)
+                EngineConsole.Guard(run, "A part of the frame");
+    }
+
+    /// <summary>Walks frames until so much time has passed.</summary>
+    public static void Run(double seconds, double frame = 1 / 60.0)
+    {
+        var steps = (int)Math.Ceiling(seconds / frame - 1e-9);
+        for (var i = 0; i < steps; i++) Step(frame);
+    }
+
+    /// <summary>Forgets all that waits, moves and lives, so that the next test begins with nothing.</summary>
+    public static void Reset(DateTime utcStart)
+    {
+        Scenes.Clear();
+        FrameTasks.Clear();
+        Timers.Clear();
+        Tween.Clear();
+        Clock.StepByHand(utcStart);
+        TakeThread();
+        ResetParts?.Invoke();
+    }
+
+    /// <summary>Parts of the engine with a memory of their own clear it here.</summary>
+    internal static event Action? ResetParts;
+}

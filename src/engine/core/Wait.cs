@@ -1,0 +1,38 @@
+namespace GameEngine;
+
+/// <summary>
+/// Waits that end inside the frame. A cancelled one ends its task without an error; none ends in the frame it began in,
+/// save the end of the late updates.
+/// </summary>
+public static class Wait
+{
+    public static Task Seconds(double seconds, CancellationToken cancel = default)
+    {
+        var end = Clock.Seconds + seconds - 1e-6;
+        return FrameTasks.Until(() => Clock.Seconds >= end, cancel);
+    }
+
+    public static Task Ms(double milliseconds, CancellationToken cancel = default) => Seconds(milliseconds / 1000, cancel);
+
+    public static Task NextFrame(CancellationToken cancel = default) => Frames(1, cancel);
+
+    public static Task Frames(int count, CancellationToken cancel = default)
+    {
+        var end = Clock.Frame + count;
+        return FrameTasks.Until(() => Clock.Frame >= end, cancel);
+    }
+
+    /// <summary>Goes on once all late updates of this frame, or of the next if they are over, have run.</summary>
+    public static Task AfterLateUpdate(CancellationToken cancel = default) => FrameTasks.Late(cancel);
+
+    /// <summary>Tests once a frame. True when the condition came to hold, false when the time ran out first.</summary>
+    public static async Task<bool> Until(Func<bool> condition, double limitSeconds = double.PositiveInfinity,
+        CancellationToken cancel = default)
+    {
+        if (condition()) return true;
+        var end = Clock.RealSeconds + limitSeconds;
+        var met = false;
+        await FrameTasks.Until(() => (met = condition()) || Clock.RealSeconds >= end, cancel);
+        return met;
+    }
+}

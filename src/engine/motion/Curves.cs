@@ -1,0 +1,23 @@
+namespace GameEngine;
+
+/// <summary>How a movement spreads over its time: from 0 to 1, perhaps past it on the way.</summary>
+public static class Curves
+{
+    public static float Linear(float t) => t;
+    public static float InQuad(float t) => t * t;
+    public static float OutQuad(float t) => t * (2 - t);
+    public static float InOutQuad(float t) => t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
+    public static float OutCubic(float t) => 1 - MathF.Pow(1 - t, 3);
+
+    /// <summary>Swings a little past the end and back.</summary>
+    public static float OutBack(float t)
+    {
+        const float overshoot = 1.70158f;
+        t -= 1;
+        return 1 + t * t * ((overshoot + 1) * t + overshoot);
+    }
+
+    /// <summary>Springs about the end until it rests there.</summary>
+    public static float OutElastic(float t) =>
+        t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1) : MathF.Pow(2, -10 * t) * MathF.Sin((t - 0.075f) * MathF.Tau / 0.3f) + 1;
+}

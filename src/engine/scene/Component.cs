@@ -1,0 +1,142 @@
+using System.Reactive.Disposables;
+
+namespace GameEngine;
+
+/// <summary>
+/// Behaviour of a scene object. The hooks run in this order: constructor, Created (once), Enabled and Disabled (at every
+/// change), Started (once, before the first update), Update and LateUpdate (each frame), Destroyed.
+/// </summary>
+public abstract class Component
+{
+    readonly CancellationTokenSource life = new();
+    readonly ComponentHooks hooks;
+    bool isEnabled = true;
+    bool isCreated;
+    bool isRunning;
+    bool hasStarted;
+
+    protected Component() => hooks = ComponentHooks.Of(GetType());
+
+    internal SceneObject? Owner;
+
+    /// <summary>The object this belongs to.</summary>
+    public SceneObject Object => Owner ?? throw new InvalidOperationException($"{GetType().Name} belongs to no object yet.");
+
+    /// <summary>Its own switch; it works while this is on and its object is active in the tree.</summary>
+    public bool IsEnabled
+    {
+        get => isEnabled;
+        set
+        {
+            if (isEnabled == value) return;
+            isEnabled = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Switched on, on an object that is active in the tree.</summary>
+    public bool IsRunning => isRunning;
+
+    public bool IsGone => Owner?.IsGone == true || life.IsCancellationRequested;
+
+    /// <summary>Disposed with the component: subscriptions, timers, tweens.</summary>
+    public CompositeDisposable Belongings { get; } = [];
+
+    /// <summary>Cancelled when the component is destroyed: hand it to waits that must end with it.</summary>
+    public CancellationToken Life => life.Token;
+
+    /// <summary>Waits that end silently with this component.</summary>
+    protected ComponentWaits Wait => new(life.Token);
+
+    protected virtual void Created() { }
+    protected virtual void Enabled() { }
+    protected virtual void Started() { }
+    protected virtual void Update() { }
+    protected virtual void LateUpdate() { }
+    protected virtual void Disabled() { }
+    protected virtual void Destroyed() { }
+
+    /// <summary>The window is back from being minimised.</summary>
+    protected virtual void Resumed() { }
+
+    /// <summary>The window got the focus.</summary>
+    protected virtual void Focused() { }
+
+    /// <summary>Takes this component alone off its object, at once.</summary>
+    public void Destroy()
+    {
+        var owner = Owner;
+        End();
+        owner?.Forget(this);
+    }
+
+    internal ComponentHooks Hooks => hooks;
+    internal bool IsUpdated => isRunning && hasStarted && Owner!.IsGone == false;
+
+    internal void Create()
+    {
+        if (isCreated) return;
+        isCreated = true;
+        Guard(Created, nameof(Created));
+    }
+
+    /// <summary>Brings the component in step with its switch and its object.</summary>
+    internal void Refresh()
+    {
+        var run = isEnabled && Owner?.ActiveInTree == true && !life.IsCancellationRequested;
+        if (Owner?.ActiveInTree == true) Create();
+        if (run == isRunning) return;
+        isRunning = run;
+        if (run)
+        {
+            if (!hasStarted) SceneObjects.StartLater(this);
+            else SceneObjects.KeepUpdated(this);
+            Guard(Enabled, nameof(Enabled));
+        }
+        else Guard(Disabled, nameof(Disabled));
+    }
+
+    internal void Start()
+    {
+        if (hasStarted || !isRunning || Owner!.IsGone) return;
+        hasStarted = true;
+        Guard(Started, nameof(Started));
+        SceneObjects.KeepUpdated(this);
+    }
+
+    internal void RunUpdate() => Guard(Update, nameof(Update));
+    internal void RunLateUpdate() => Guard(LateUpdate, nameof(LateUpdate));
+    internal void RunResumed() => Guard(Resumed, nameof(Resumed));
+    internal void RunFocused() => Guard(Focused, nameof(Focused));
+
+    internal void End()
+    {
+        if (life.IsCancellationRequested) return;
+        if (isRunning)
+        {
+            isRunning = false;
+            Guard(Disabled, nameof(Disabled));
+        }
+        if (isCreated) Guard(Destroyed, nameof(Destroyed));
+        Belongings.Dispose();
+        life.Cancel();
+    }
+
+    void Guard(Action hook, string name)
+    {
+        try { hook(); }
+        catch (Exception e) { EngineConsole.Error($"{GetType().Name}.{name} on {Owner?.Name} failed", e); }
+    }
+}
+
+/// <summary>The waits of <see cref="GameEngine.Wait"/>, bound to a component's life.</summary>
+public readonly struct ComponentWaits(CancellationToken life)
+{
+    public Task Seconds(double seconds) => Wait.Seconds(seconds, life);
+    public Task Ms(double milliseconds) => Wait.Ms(milliseconds, life);
+    public Task NextFrame() => Wait.NextFrame(life);
+    public Task Frames(int count) => Wait.Frames(count, life);
+    public Task AfterLateUpdate() => Wait.AfterLateUpdate(life);
+    public Task<bool> Until(Func<bool> condition, double limitSeconds = double.PositiveInfinity) =>
+        Wait.Until(condition, limitSeconds, life);
+}

@@ -1,0 +1,110 @@
+namespace GameEngine;
+
+/// <summary>
+/// Builds a scene's objects under a root that is still inactive, and tells from time to time how far it is, from 0 to 1,
+/// so that frames can pass in between.
+/// </summary>
+public delegate IEnumerable<float> SceneBuilder(SceneObject root);
+
+/// <summary>All scenes: those that can be loaded, and those that are.</summary>
+public static class Scenes
+{
+    const double BuildingSecondsPerFrame = 0.008;
+
+    static readonly Dictionary<string, SceneBuilder> builders = [];
+    static readonly List<Scene> loaded = [];
+    static Scene? active;
+
+    public static event Action<Scene>? Loaded;
+    public static event Action<Scene>? Unloaded;
+
+    /// <summary>In the order in which they were loaded.</summary>
+    public static IReadOnlyList<Scene> All => loaded;
+
+    /// <summary>The one that was made active last; without it, the oldest.</summary>
+    public static Scene? Active
+    {
+        get => active is { IsLoaded: true } ? active : loaded.FirstOrDefault();
+        set => active = value;
+    }
+
+    public static void Register(string name, SceneBuilder builder) => builders[name] = builder;
+
+    public static Scene? Find(string name) => loaded.Find(s => s.Name == name);
+
+    /// <summary>An empty scene, filled by hand.</summary>
+    public static Scene Create(string name)
+    {
+        var scene = new Scene(name) { IsLoaded = true };
+        loaded.Add(scene);
+        return scene;
+    }
+
+    /// <summary>Loads a scene beside the others, a few milliseconds a frame.</summary>
+    public static async Task<Scene> LoadAsync(string name, Action<float>? progress = null, CancellationToken cancel = default)
+    {
+        if (!builders.TryGetValue(name, out var build)) throw new ArgumentException($"There is no scene \"{name}\".");
+        var scene = new Scene(name);
+        var root = new SceneObject(name) { Active = false };
+        scene.Add(root);
+        try
+        {
+            progress?.Invoke(0);
+            var began = Clock.RealSeconds;
+            foreach (var done in build(root))
+            {
+                if (Clock.RealSeconds - began < BuildingSecondsPerFrame) continue;
+                progress?.Invoke(done);
+                await Wait.NextFrame(cancel);
+                began = Clock.RealSeconds;
+            }
+        }
+        catch
+        {
+            scene.End();
+            throw;
+        }
+        scene.IsLoaded = true;
+        loaded.Add(scene);
+        root.Active = true;
+        progress?.Invoke(1);
+        Loaded?.Invoke(scene);
+        return scene;
+    }
+
+    public static void Unload(Scene scene)
+    {
+        if (!loaded.Remove(scene)) return;
+        scene.End();
+        Unloaded?.Invoke(scene);
+    }
+
+    /// <summary>The first living component of a kind in all loaded scenes.</summary>
+    public static T? FindComponent<T>(bool alsoInactive = false) where T : class => AllComponents<T>(alsoInactive).FirstOrDefault();
+
+    public static IEnumerable<T> AllComponents<T>(bool alsoInactive = false) where T : class =>
+        loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.AllBelow<T>(alsoInactive));
+
+    /// <summary>The living objects that carry a tag, active or not.</summary>
+    public static IEnumerable<SceneObject> WithTag(string tag) =>
+        loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.Tree()).Where(o => o.Tag == tag);
+
+    /// <summary>Tells everyone that the window is back from being minimised.</summary>
+    internal static void TellResumed()
+    {
+        foreach (var component in AllComponents<Component>().ToArray()) component.RunResumed();
+    }
+
+    internal static void TellFocused()
+    {
+        foreach (var component in AllComponents<Component>().ToArray()) component.RunFocused();
+    }
+
+    internal static void Clear()
+    {
+        foreach (var scene in loaded.ToArray()) scene.End();
+        loaded.Clear();
+        active = null;
+        SceneObjects.Clear();
+    }
+}

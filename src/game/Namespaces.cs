@@ -1,0 +1,5 @@
+namespace Game.Backend { }
+namespace Game.Battle.Core { }
+namespace Game.I18n { }
+namespace Game.Storage { }
+namespace Game.Util { }

@@ -1,0 +1,121 @@
+using System.Reactive.Subjects;
+using GameEngine;
+
+namespace Tests.Engine;
+
+public class TimeTests : EngineTest
+{
+    [Fact]
+    public void A_repeating_timer_keeps_its_rate_in_long_frames()
+    {
+        var count = 0;
+        using var timer = Timers.Every(TimeSpan.FromMilliseconds(50), () => count++);
+        GameLoop.Run(3, frame: 0.13);
+        Assert.InRange(count, 60, 62);
+    }
+
+    [Fact]
+    public void A_timer_can_end_itself()
+    {
+        var count = 0;
+        IDisposable? timer = null;
+        timer = Timers.Every(TimeSpan.FromMilliseconds(10), () => { if (++count == 2) timer!.Dispose(); });
+        GameLoop.Run(1, frame: 0.3);
+        Assert.Equal(2, count);
+    }
+
+    [Fact]
+    public void A_wait_of_nothing_still_gives_the_frame_a_turn()
+    {
+        var turns = 0;
+        async Task Spin() { while (true) { await Wait.Ms(0); turns++; } }
+        Spin().Forget();
+        Assert.Equal(0, turns);
+        for (var i = 0; i < 5; i++) GameLoop.Step();
+        Assert.Equal(5, turns);
+    }
+
+    [Fact]
+    public void A_cancelled_wait_is_no_error_and_a_failed_task_is_logged()
+    {
+        var cancel = new CancellationTokenSource();
+        var went = false;
+        async Task Go() { await Wait.Seconds(1, cancel.Token); went = true; }
+        async Task Fail() { await Wait.NextFrame(); throw new InvalidOperationException("on purpose"); }
+        Go().Forget();
+        Fail().Forget();
+        cancel.Cancel();
+        GameLoop.Run(2);
+        Assert.False(went);
+        Assert.Contains("on purpose", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void Waits_of_a_component_end_with_it()
+    {
+        var o = Scene.Add(new SceneObject());
+        var waiter = o.Add<Waiter>();
+        o.Destroy();
+        GameLoop.Run(2);
+        Assert.False(waiter.Went);
+    }
+
+    sealed class Waiter : Component
+    {
+        public bool Went;
+        protected override void Created() => Go().Forget();
+        async Task Go() { await Wait.Seconds(1); Went = true; }
+    }
+
+    [Fact]
+    public void Results_of_other_threads_arrive_inside_the_frame()
+    {
+        var here = Environment.CurrentManagedThreadId;
+        var there = 0;
+        async Task Go() { await Task.Run(() => { }); there = Environment.CurrentManagedThreadId; }
+        var task = Go();
+        SpinWait.SpinUntil(() => { GameLoop.Step(); return task.IsCompleted; }, 5000);
+        Assert.Equal(here, there);
+    }
+
+    [Fact]
+    public void Game_time_grows_by_a_third_of_a_second_at_most_and_counts_sixtieths()
+    {
+        GameLoop.Step(10);
+        Assert.Equal(1 / 3.0, Clock.Seconds, 5);
+        Assert.Equal(10, Clock.RealSeconds, 5);
+        Assert.Equal(20, Clock.Ticks);
+        var ticks = 0;
+        for (var i = 0; i < 144; i++) { GameLoop.Step(1 / 144.0); ticks += Clock.Ticks; }
+        Assert.Equal(60, ticks);
+    }
+
+    [Fact]
+    public void A_listener_that_fails_stays()
+    {
+        var stream = new Subject<int>();
+        var heard = 0;
+        stream.Listen(n => { heard = n; if (n == 1) throw new InvalidOperationException("on purpose"); });
+        stream.OnNext(1);
+        stream.OnNext(2);
+        Assert.Equal(2, heard);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void A_tween_is_killed_where_it_is_and_completed_at_its_end()
+    {
+        float a = 0, b = 0;
+        var ended = new List<string>();
+        var killed = Tween.To(null, () => a, v => a = v, 10, 1, Curves.Linear).Then(() => ended.Add("killed"));
+        var completed = Tween.To(null, () => b, v => b = v, 10, 1, Curves.Linear).Loop(2, backAndForth: true).Then(() => ended.Add("completed"));
+        GameLoop.Run(0.5);
+        killed.Kill();
+        completed.Complete();
+        GameLoop.Run(1);
+        Assert.Equal(5, a, 1);
+        Assert.Equal(0, b, 3);
+        Assert.Equal(["completed"], ended);
+    }
+}

@@ -1,0 +1,44 @@
+using GameEngine;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Tests;
+
+/// <summary>
+/// A test that steps frames by hand. It begins with an empty engine at a fixed time, and fails when something was logged
+/// as an error that it did not take out of <see cref="Errors"/>.
+/// </summary>
+public abstract class EngineTest : IDisposable
+{
+    protected static readonly DateTime Start = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
+
+    protected EngineTest()
+    {
+        var before = SynchronizationContext.Current;
+        GameLoop.Reset(Start);
+        Clock.Zone = TimeZoneInfo.Utc;
+        Chance.Seed(1);
+        EngineConsole.Written += Note;
+        Scene = Scenes.Create("Test");
+        SynchronizationContext.SetSynchronizationContext(before);
+    }
+
+    protected Scene Scene { get; }
+
+    protected List<string> Errors { get; } = [];
+
+    void Note(ConsoleKind kind, string text, Exception? error)
+    {
+        if (kind == ConsoleKind.Error) Errors.Add(error == null ? text : $"{text}: {error}");
+    }
+
+    public virtual void Dispose()
+    {
+        var before = SynchronizationContext.Current;
+        GameLoop.Reset(Start);
+        EngineConsole.Written -= Note;
+        SynchronizationContext.SetSynchronizationContext(before);
+        GC.SuppressFinalize(this);
+        Assert.Empty(Errors);
+    }
+}
