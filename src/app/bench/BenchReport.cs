@@ -1,0 +1,71 @@
+using System.Diagnostics;
+
+namespace App.Bench;
+
+#pragma warning disable RS0030 // the machine's own time is what is asked here
+
+/// <summary>Measures and prints one line a figure: what was reached, how far the machine itself swayed, what is aimed at.</summary>
+public sealed class BenchReport(TextWriter output)
+{
+    const int Rounds = 9;
+    const double RoundSeconds = 0.1;
+
+    public void Title() => Line("figure", "mean", "99 %", "noise", "heap", "aim");
+
+    /// <summary>
+    /// Times a call that takes a fraction of a second. The noise is how far the rounds' means lie apart; the heap is what
+    /// one call takes on this thread.
+    /// </summary>
+    /// <param name="aim">The figure to reach, as text.</param>
+    /// <param name="perCall">How many of the named things one call does.</param>
+    public void Time(string what, Action call, string aim = "", int perCall = 1)
+    {
+        call();
+        var single = Seconds(call);
+        var calls = (int)Math.Clamp(RoundSeconds / Math.Max(single, 1e-9), 1, 1_000_000);
+        for (var i = 0; i < calls / 4; i++) call();
+
+        var means = new double[Rounds];
+        for (var round = 0; round < Rounds; round++)
+            means[round] = Seconds(() => { for (var i = 0; i < calls; i++) call(); }) / calls / perCall;
+
+        var heap = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < calls; i++) call();
+        heap = (GC.GetAllocatedBytesForCurrentThread() - heap) / calls;
+
+        Array.Sort(means);
+        var median = means[Rounds / 2];
+        Line(what, Span(median), "", Noise(means), heap == 0 ? "0" : $"{heap:N0} B", aim);
+    }
+
+    /// <summary>Reports steps that were timed one by one, where the slow ones matter as much as the mean.</summary>
+    public void Steps(string what, IReadOnlyList<double> seconds, long heapPerStep, string aim = "")
+    {
+        var sorted = seconds.Order().ToArray();
+        var tenths = seconds.Chunk(Math.Max(1, seconds.Count / 10)).Select(c => c.Average()).Order().ToArray();
+        Line(what, Span(sorted.Average()), Span(sorted[(int)(sorted.Length * 0.99)]), Noise(tenths), $"{heapPerStep:N0} B", aim);
+    }
+
+    /// <summary>A figure that is no time.</summary>
+    public void Value(string what, string value, string aim = "") => Line(what, value, "", "", "", aim);
+
+    public static double Seconds(Action call)
+    {
+        var began = Stopwatch.GetTimestamp();
+        call();
+        return Stopwatch.GetElapsedTime(began).TotalSeconds;
+    }
+
+    void Line(string what, string mean, string slow, string noise, string heap, string aim) =>
+        output.WriteLine($"{what,-62} {mean,11} {slow,11} {noise,7} {heap,12}  {aim}");
+
+    static string Noise(double[] sorted) => $"{(sorted[^1] - sorted[0]) / sorted[sorted.Length / 2] / 2:P0}";
+
+    static string Span(double seconds) => seconds switch
+    {
+        < 1e-6 => $"{seconds * 1e9:F0} ns",
+        < 1e-3 => $"{seconds * 1e6:F2} us",
+        < 1 => $"{seconds * 1e3:F2} ms",
+        _ => $"{seconds:F2} s",
+    };
+}

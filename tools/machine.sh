@@ -1,0 +1,57 @@
+# Sourced by the commands beside it: sees to it that this machine has what the game needs.
+# need WHAT...   window (graphics and sound), screen (a virtual screen for tests)
+
+set -u
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+
+packages_for() {
+  case $1 in
+    window) echo libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libxxf86vm1 libasound2 ;;
+    screen) echo xvfb xauth ;;
+  esac
+}
+
+# Debian renames a library's package when its interface changes; the new one says that it provides the old.
+installed() {
+  dpkg-query -W -f '${db:Status-Status} ' "$1" "$1t64" 2>/dev/null | grep -qw installed
+}
+
+need() {
+  command -v dotnet >/dev/null || { echo "Please install the .NET SDK 10, then start this again." >&2; exit 1; }
+  command -v npm >/dev/null || { echo "Please install Node.js with npm (it fetches the icons and the type), then start this again." >&2; exit 1; }
+  local wanted="" missing="" kind package
+  for kind in "$@"; do wanted+=" $(packages_for "$kind")"; done
+  if ! command -v apt-get >/dev/null || ! command -v dpkg-query >/dev/null; then
+    if ! ldconfig -p 2>/dev/null | grep -q 'libGL\.so\.1' && [ "$(uname)" = Linux ]; then
+      echo "This is no Debian system: if the window does not open, install OpenGL 3.3, X11 and ALSA libraries (Debian's names:$wanted)." >&2
+    fi
+    return
+  fi
+  for package in $wanted; do installed "$package" || missing+=" $package"; done
+  [ -z "$missing" ] && return
+  local root=""
+  if [ "$(id -u)" != 0 ]; then
+    command -v sudo >/dev/null || { echo "Please install as root:$missing" >&2; exit 1; }
+    root=sudo
+  fi
+  echo "Installing what this machine lacks:$missing"
+  $root apt-get update -qq >/dev/null && $root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null \
+    || { echo "That failed. Please install by hand:$missing" >&2; exit 1; }
+}
+
+build() {
+  local log
+  log=$(mktemp)
+  dotnet build "$1" -c Release -v q -tl:off >"$log" 2>&1 || { grep -E 'error|warn' "$log" | sort -u | head -40; rm -f "$log"; echo "The build failed." >&2; exit 1; }
+  rm -f "$log"
+}
+
+program=src/app/bin/Release/net10.0/drovik.dll
+
+# Runs a command on the screen that is there, or on a virtual one.
+on_a_screen() {
+  if [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then "$@"; return; fi
+  need screen
+  xvfb-run -a -s "-screen 0 1280x720x24 +extension GLX" "$@"
+}
