@@ -1,4 +1,3 @@
-namespace Game.Backend { }
 namespace Game.Battle.Core { }
 namespace Game.I18n { }
 namespace Game.Storage { }

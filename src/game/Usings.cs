@@ -1,8 +1,11 @@
 // The fields of work know each other; only the rules' own `Action` has to step back behind the language's outside its field.
-global using GameEngine;
 global using Game.Backend;
 global using Game.Battle.Core;
 global using Game.I18n;
+global using Game.Loadout;
+global using Game.Progression;
+global using Game.Shop;
 global using Game.Storage;
 global using Game.Util;
+global using GameEngine;
 global using Action = System.Action;

@@ -1,0 +1,44 @@
+namespace Game.Backend;
+
+/// <summary>Weapon models by their ids, which begin the ids of all their cards and items.</summary>
+public static partial class TokenTypeExtensions
+{
+    public const int IdTokenLength = 4;
+
+    // The order is the one in which the cards of models that a player does not own are shown.
+    static readonly string[] ids =
+    [
+        "1001", "1007", "1006", "1014", "1004", "1010", "1016", "1002", "1013", "1012", "1008", "1017", "1011", "1005", "1015",
+        "1003", "1009", "1018", "1019", "1020", "1021", "1022", "1023", "1024", "1025", "1026", "1027", "1028", "1029", "1030",
+    ];
+
+    /// <summary>The model whose id a card's or an item's id begins with; none for no text.</summary>
+    public static TokenType GetCardTypeFromString(string? id)
+    {
+        if (string.IsNullOrEmpty(id)) return TokenType.None;
+        var model = id[..IdTokenLength];
+        return ids.Contains(model) ? TypeOf(model) : throw new KeyNotFoundException($"There is no weapon model \"{model}\".");
+    }
+
+    /// <summary>The id of its first level's card and item.</summary>
+    public static string GetRootId(this TokenType type) => ids.First(id => TypeOf(id) == type) + "01";
+
+    public static WeaponTypes GetWeaponType(this TokenType type) => type switch
+    {
+        TokenType.Pistol1 or TokenType.Pistol2 or TokenType.Pistol3 or TokenType.Pistol4 or TokenType.Pistol5 => WeaponTypes.Pistol,
+        TokenType.Shotgun1 or TokenType.Shotgun2 or TokenType.Shotgun3 or TokenType.Shotgun4 or TokenType.Shotgun5 => WeaponTypes.Shotgun,
+        TokenType.Smg1 or TokenType.Smg2 or TokenType.Smg3 or TokenType.Smg4 or TokenType.Smg5 => WeaponTypes.Smg,
+        TokenType.AssaultRifle1 or TokenType.AssaultRifle2 or TokenType.AssaultRifle3 or TokenType.AssaultRifle4
+            or TokenType.AssaultRifle5 => WeaponTypes.Assault,
+        TokenType.SniperRifle1 or TokenType.SniperRifle2 or TokenType.SniperRifle3 or TokenType.SniperRifle4
+            or TokenType.SniperRifle5 => WeaponTypes.Sniper,
+        TokenType.Machinegun1 or TokenType.Machinegun2 or TokenType.Machinegun3 or TokenType.Machinegun4
+            or TokenType.Machinegun5 => WeaponTypes.Machinegun,
+        _ => WeaponTypes.All,
+    };
+
+    /// <summary>The basic card of every model.</summary>
+    public static List<Blueprint> GetAllRootBlueprints() => [.. ids.Select(id => Blueprint.GetUnAvalibleCard(id + "00"))];
+
+    static TokenType TypeOf(string id) => (TokenType)(int.Parse(id) - 1000);
+}

@@ -1,0 +1,3 @@
+namespace Game.Loadout;
+
+public enum SuperAbilityType { None, Flamethrower, GrenadeLauncher, Medication, Invisibility, Acceleration }

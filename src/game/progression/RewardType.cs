@@ -1,0 +1,3 @@
+namespace Game.Progression;
+
+public enum RewardType { Box, Hard, Soft, Skin, Graffiti, Map, Trap, Grenade, Medkit, Weapon, Status, Boost }
