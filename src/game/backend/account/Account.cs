@@ -1,0 +1,20 @@
+using Newtonsoft.Json;
+
+namespace Game.Backend;
+
+/// <summary>Who plays on this device, and the token that says so to the backend.</summary>
+public class Account
+{
+    public enum Type { Default, Facebook }
+
+    [JsonProperty("account_type")] public Type AccountType;
+    [JsonProperty("id")] public string? Id;
+    [JsonProperty("token")] public string? Token;
+
+    public Account() { }
+
+    public Account(Type type, string? id, string? token) => (AccountType, Id, Token) = (type, id, token);
+
+    public Account(Meta.Player player, string? token)
+        : this(string.IsNullOrEmpty(player.FacebookId) ? Type.Default : Type.Facebook, player.PlayerId, token) { }
+}
