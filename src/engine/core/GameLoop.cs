@@ -79,6 +79,6 @@ public static class GameLoop
         ResetParts?.Invoke();
     }
 
-    /// <summary>Parts of the engine with a memory of their own clear it here.</summary>
-    internal static event Action? ResetParts;
+    /// <summary>Whoever keeps something for the whole process clears it here.</summary>
+    public static event Action? ResetParts;
 }

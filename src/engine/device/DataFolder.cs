@@ -1,0 +1,58 @@
+namespace GameEngine;
+
+/// <summary>
+/// Where everything lies that is kept between two runs, readable by its owner only. Until a program chooses one, it is a
+/// folder made for the moment, which goes with the next reset: no test touches what a player has.
+/// </summary>
+public static class DataFolder
+{
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+
+    static string? path;
+    static bool isForTheMoment;
+
+    static DataFolder() => GameLoop.ResetParts += Forget;
+
+    /// <summary>The folder; it exists.</summary>
+    public static string Path
+    {
+        get
+        {
+            if (path != null) return path;
+            isForTheMoment = true;
+            return path = Directory.CreateTempSubdirectory().FullName;
+        }
+    }
+
+    /// <summary>
+    /// Takes what follows the argument "--data", else what the environment names under PRODUCT_DATA, else the product's
+    /// own folder in the user's home.
+    /// </summary>
+    public static void Choose(string product, IReadOnlyList<string> arguments)
+    {
+        var at = arguments.ToList().IndexOf("--data");
+        var wanted = at < 0 ? Environment.GetEnvironmentVariable($"{product.ToUpperInvariant()}_DATA")
+            : at + 1 < arguments.Count ? arguments[at + 1]
+            : throw new ArgumentException("\"--data\" wants a folder behind it.");
+        Use(string.IsNullOrEmpty(wanted) ? System.IO.Path.Join(Home(), product.ToLowerInvariant()) : wanted);
+    }
+
+    public static void Use(string folder)
+    {
+        Forget();
+        path = System.IO.Path.GetFullPath(folder);
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(path);
+        else Directory.CreateDirectory(path, OwnerOnly);
+    }
+
+    static string Home() =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+
+    static void Forget()
+    {
+        Preferences.Forget();
+        if (isForTheMoment) Directory.Delete(path!, recursive: true);
+        isForTheMoment = false;
+        path = null;
+    }
+}
