@@ -1,4 +1,2 @@
 namespace Game.Battle.Core { }
 namespace Game.I18n { }
-namespace Game.Storage { }
-namespace Game.Util { }

@@ -76,10 +76,12 @@ public static class Preferences
         }
     }
 
-    static object ValueOf(JsonElement value) =>
-        value.ValueKind == JsonValueKind.String ? value.GetString()!
-        : value.GetRawText().AsSpan().IndexOfAny('.', 'E') >= 0 ? value.GetSingle()
-        : value.GetInt32();
+    static object ValueOf(JsonElement value)
+    {
+        if (value.ValueKind == JsonValueKind.String) return value.GetString()!;
+        if (value.GetRawText().AsSpan().IndexOfAny('.', 'E') >= 0) return value.GetSingle();
+        return value.GetInt32();
+    }
 
     static void Write(bool untilOnDisk = false)
     {
