@@ -1,2 +1,1 @@
-namespace Game.Battle.Core { }
 namespace Game.I18n { }

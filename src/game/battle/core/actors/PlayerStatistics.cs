@@ -1,0 +1,12 @@
+using MessagePack;
+
+namespace Game.Battle.Core;
+
+/// <summary>A player's row on the scoreboard of a death match.</summary>
+[MessagePackObject]
+public sealed class PlayerStatistics
+{
+    [Key(0)] public byte Identity { get; set; }
+    [Key(1)] public int KillsCount { get; set; }
+    [Key(2)] public int DeathsCount { get; set; }
+}

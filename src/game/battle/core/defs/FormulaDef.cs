@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>How an item is crafted.</summary>
+public class FormulaDef
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+
+    /// <summary>The frame that has to be at hand; a negative number when none is needed.</summary>
+    [JsonProperty("frame_id")] public string? FrameDefId { get; set; }
+    [JsonProperty("item_id")] public string RootItemDefId { get; set; } = "";
+    [JsonProperty("resource_1")] public short Resource1 { get; set; }
+    [JsonProperty("resource_2")] public short Resource2 { get; set; }
+    [JsonProperty("assembles_after")] public float AssemblesAfter { get; set; }
+    [JsonProperty("clip_size")] public int ClipSize { get; set; }
+}
+
+public class RootFormula : FormulaDef
+{
+    /// <summary>How often it may be used.</summary>
+    [JsonProperty("count")] public int Count { get; set; }
+}
+
+public class Formula : RootFormula
+{
+    /// <summary>What it makes for this player: a weapon at the level of his card.</summary>
+    [JsonProperty("output_item_id")] public string OutputItemDefId { get; set; } = "";
+}

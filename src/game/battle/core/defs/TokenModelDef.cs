@@ -1,0 +1,30 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>A weapon model: the cards and items that belong to it, how rare it is, and from which level on a player may have it.</summary>
+public class TokenModelDef
+{
+    RarityToken? rarity;
+    TokenType? type;
+    FormulaDef? rootFormula;
+
+    [JsonProperty("upgrade_pattern")] public string UpgradePattern { get; set; } = "";
+    [JsonProperty("pl_available")] public int CollectionLevelAvailable { get; set; }
+    [JsonProperty("progressLevel")] public int PlayerLevelAvailable { get; set; }
+    [JsonProperty("items")] public List<string> Items { get; set; } = [];
+    [JsonProperty("id")] public string Id { get; set; } = "";
+
+    [JsonIgnore] public RarityToken Rarity => rarity ??= RarityTokenExtensions.GetRarityItemFromString(UpgradePattern);
+    [JsonIgnore] public TokenType Type => type ??= TokenTypeExtensions.GetCardTypeFromString(Id);
+
+    /// <summary>How the weapon is crafted. Only a whole id of six characters finds it.</summary>
+    [JsonIgnore]
+    public FormulaDef? RootFormula => rootFormula ??= Id.Length != 6 ? null : Array.Find(GameMeta.SettingsDef.Formulas,
+        f => f.RootItemDefId.StartsWith(Id[..TokenTypeExtensions.IdTokenLength], StringComparison.Ordinal));
+
+    [JsonIgnore] public int CountResource1 => RootFormula?.Resource1 ?? 0;
+    [JsonIgnore] public int CountResource2 => RootFormula?.Resource2 ?? 0;
+
+    public bool ContainsItem(string itemId) => Items.Contains(itemId);
+}

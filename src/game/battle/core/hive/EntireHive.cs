@@ -1,0 +1,58 @@
+using Game.Tutorial;
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>
+/// The definition of a match: who plays, where, by which rules, and what lies on the map. Times are whole seconds after
+/// the start unless they say ms; a point's second coordinate is the map's z.
+/// </summary>
+public class EntireHive
+{
+    public const string ModeTutorial = "tutorial";
+
+    [JsonProperty("hive")] public HiveServer? Server { get; set; }
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("strategyId")] public string? StrategyId { get; set; }
+    [JsonProperty("mapName")] public string MapId { get; set; } = "";
+    [JsonProperty("mode")] public string? Mode { get; set; }
+
+    /// <summary>From the world's creation to the start of the match, in ms.</summary>
+    [JsonProperty("startTime")] public int DelayTime { get; set; }
+    [JsonProperty("group")] public string? UserGroup { get; set; }
+    [JsonProperty("spawn_waves")] public List<Wave>? SpawnWaves { get; set; }
+    [JsonProperty("stages")] public List<HiveStage>? Stages { get; set; }
+    [JsonProperty("airDrops")] public List<HiveAirDrop>? AirDrops { get; set; }
+    [JsonProperty("chests")] public List<HiveChestDrop>? ChestDrops { get; set; }
+
+    /// <summary>People and bots. The first one's team is the red one.</summary>
+    [JsonProperty("actors")] public List<HiveActor>? Players { get; set; }
+    [JsonProperty("zombies")] public List<HiveZombie>? Zombies { get; set; }
+
+    /// <summary>Only the first list counts.</summary>
+    [JsonProperty("items")] public Dictionary<string, List<HiveItem>>? Items { get; set; }
+
+    public EntireHive() { }
+
+    public EntireHive(TutorialHiveArg arg)
+    {
+        Id = arg.Id;
+        MapId = arg.MapName;
+        Players = arg.Actors;
+        Zombies = arg.Zombies;
+        Items = arg.Items;
+        Stages = arg.Stages;
+        DelayTime = 2000;
+    }
+
+    /// <summary>For the log.</summary>
+    public string ToSimpleString() =>
+        $"id: {Id} mode: {Mode} actors: {Players?.Count ?? 0} names: {string.Join(", ", (Players ?? []).Select(p => $"({p.Identity}) {p.DisplayName}"))}";
+}
+
+/// <summary>When a wave of zombies comes. Carried along for the backend.</summary>
+public class Wave
+{
+    [JsonProperty("id")] public string? Id { get; set; }
+    [JsonProperty("starts_after")] public long StartsAfter { get; set; }
+}

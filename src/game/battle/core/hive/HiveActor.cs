@@ -1,0 +1,108 @@
+using Game.Tutorial;
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>One who takes part in a match, person or bot, with all that he brings.</summary>
+public class HiveActor
+{
+    const string NoBackpack = "Backpack-BackpackWithout:Backpack1";
+
+    /// <summary>His account.</summary>
+    [JsonProperty("id")] public string Id { get; set; } = "";
+
+    /// <summary>Who he is in this match: every packet names him by it.</summary>
+    [JsonProperty("identity")] public byte Identity { get; set; }
+    [JsonProperty("point")] public UnitPoint Point { get; set; } = new();
+    [JsonProperty("isBot")] public bool IsAi { get; set; }
+    [JsonProperty("ai")] public HiveAi? Ai { get; set; }
+    [JsonProperty("nickname")] public string DisplayName { get; set; } = "";
+    [JsonProperty("bodySkin")] public string? BodySkin { get; set; }
+    [JsonProperty("headSkin")] public string? HeadSkin { get; set; }
+    [JsonProperty("legsSkin")] public string? LegsSkin { get; set; }
+    [JsonProperty("spraySkin")] public string? SpraySkin { get; set; }
+    [JsonProperty("backpackSkin")] public string? BackpackSkin { get; set; }
+    [JsonProperty("suitSkin")] public string? SuitSkin { get; set; }
+    [JsonProperty("xp")] public int Exp { get; set; }
+    [JsonProperty("points")] public int Points { get; set; }
+    [JsonProperty("soft")] public int Soft { get; set; }
+    [JsonProperty("hard")] public int Hard { get; set; }
+    [JsonProperty("level")] public int Level { get; set; }
+
+    /// <summary>His most in this match.</summary>
+    [JsonProperty("health")] public short Health { get; set; }
+    [JsonProperty("cards")] public List<CollectionItem>? CollectionItems { get; set; }
+
+    /// <summary>What he can craft a few times only: medkits, grenades, traps.</summary>
+    [JsonProperty("equipments")] public List<Consumable>? Consumables { get; set; }
+    [JsonProperty("settings")] public LocalSettings? LocalSettings { get; set; }
+    [JsonProperty("countryCode")] public string? CountryCode { get; set; }
+    [JsonProperty("team")] public string? Team { get; set; }
+    [JsonProperty("color")] public string? Color { get; set; }
+    [JsonProperty("boosts")] public List<Boost>? Boosts { get; set; }
+    [JsonProperty("subscription")] public Subscription? BoosterSubscription { get; set; }
+    [JsonProperty("statuses")] public Status[]? Statuses { get; set; }
+    [JsonProperty("choosedAbilities")] public string[]? SuperAbilityIds { get; set; }
+    [JsonProperty("choosedBullet")] public string? ChoosedBullet { get; set; }
+
+    public HiveActor() { }
+
+    public HiveActor(TutorialHiveActorArg arg)
+    {
+        Identity = arg.Identity;
+        Point = arg.Point;
+        LocalSettings = arg.LocalSettings;
+        SuitSkin = arg.SuitSkin;
+        HeadSkin = arg.HeadSkin;
+        BodySkin = arg.BodySkin;
+        LegsSkin = arg.LegsSkin;
+        BackpackSkin = arg.BackPackSkin ?? NoBackpack;
+        Consumables = [];
+        Health = 9999;
+    }
+}
+
+/// <summary>A card that he owns.</summary>
+public class CollectionItem
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("count")] public int Count { get; set; }
+}
+
+/// <summary>A formula with the uses that are left.</summary>
+public class Consumable : FormulaDef
+{
+    [JsonProperty("count")] public int Count { get; set; }
+}
+
+/// <summary>His crafting slots: the item that each one makes.</summary>
+public class LocalSettings
+{
+    public const string EmptyFormulaId = "#";
+
+    [JsonProperty("slot_tokens")] public List<string> RootFormulaIds { get; set; } = null!;
+
+    public LocalSettings() { }
+
+    public LocalSettings(TutorialHiveActorFormulaArg arg) => RootFormulaIds = arg.RootFormulaIds;
+}
+
+/// <summary>A booster that runs.</summary>
+public class Boost
+{
+    [JsonProperty("id")] public string? Id { get; set; }
+    [JsonProperty("name")] public string? Name { get; set; }
+    [JsonProperty("value")] public float Value { get; set; }
+    [JsonProperty("createAt")] public string? CreatedAt { get; set; }
+    [JsonProperty("finishAt")] public string? FinishesAt { get; set; }
+    [JsonProperty("rewards")] public BoostReward[]? Rewards { get; set; }
+}
+
+/// <summary>A distinction that he wears for a time.</summary>
+public class Status
+{
+    [JsonProperty("id")] public string? Id;
+    [JsonProperty("name")] public string? Name;
+    [JsonProperty("createAt")] public string? CreateAt;
+    [JsonProperty("finishAt")] public string? FinishAt;
+}

@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>The server that runs a match.</summary>
+public class HiveServer
+{
+    [JsonProperty("instanceId")] public string? InstanceId { get; set; }
+
+    /// <summary>"embedded" when the player's own machine is the server.</summary>
+    [JsonProperty("hostname")] public string? Host { get; set; }
+    [JsonProperty("region")] public string? Region { get; set; }
+
+    public HiveServer() { }
+
+    public HiveServer(string? instanceId, string? host, string? region)
+    {
+        InstanceId = instanceId;
+        Host = host;
+        Region = region;
+    }
+}
+
+public static class HiveServerExtensions
+{
+    public static bool IsEmbedded(this HiveServer? server) => server?.Host == "embedded";
+}

@@ -1,0 +1,61 @@
+using Game.Tutorial;
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+public class HiveZombie
+{
+    /// <summary>Its identity in the match.</summary>
+    [JsonProperty("id")] public byte Id { get; set; }
+    [JsonProperty("x")] public float x { get; set; }
+
+    /// <summary>The map's z.</summary>
+    [JsonProperty("y")] public float y { get; set; }
+    [JsonProperty("type")] public ZombieType Type { get; set; }
+    [JsonProperty("health")] public float Health { get; set; }
+    [JsonProperty("walkSpeed")] public float WalkSpeed { get; set; }
+    [JsonProperty("runSpeed")] public float RunSpeed { get; set; }
+    [JsonProperty("damage")] public float Damage { get; set; }
+    [JsonProperty("attackRange")] public float AttackRange { get; set; }
+    [JsonProperty("enemyDetectedRange")] public float EnemyDetectRange { get; set; }
+    [JsonProperty("chaseRange")] public float ChaseRange { get; set; }
+    [JsonProperty("wanderRange")] public float WanderRange { get; set; }
+    [JsonProperty("drop")] public HiveZombieDrop? Drop { get; set; }
+
+    public HiveZombie() { }
+
+    public HiveZombie(TutorialHiveZombieArg arg)
+    {
+        Id = arg.Identity;
+        x = arg.Point.UnitX;
+        y = arg.Point.UnitY;
+        Health = arg.Health;
+        Type = arg.Type;
+        Damage = arg.Damage;
+        Drop = arg.Drop;
+        EnemyDetectRange = arg.EnemyDetectRange;
+        AttackRange = arg.AttackRange;
+        WalkSpeed = RunSpeed = arg.Speed;
+    }
+}
+
+public enum ZombieType : byte { Man = 1, Woman = 2, Tank = 3 }
+
+/// <summary>What a killed zombie leaves.</summary>
+public class HiveZombieDrop
+{
+    [JsonProperty("armor")] public int Armor { get; set; }
+    [JsonProperty("kit")] public int Health { get; set; }
+    [JsonProperty("resource1")] public int Resource1 { get; set; }
+    [JsonProperty("resource2")] public int Resource2 { get; set; }
+
+    public HiveZombieDrop() { }
+
+    public HiveZombieDrop(int armor, int health, int resource1, int resource2)
+    {
+        Armor = armor;
+        Health = health;
+        Resource1 = resource1;
+        Resource2 = resource2;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game.Battle.Core;
+
+/// <summary>A supply drop: announced, landed as a box, gone. Times are whole seconds after the start of the match.</summary>
+public sealed class AirDrop(HiveAirDrop drop)
+{
+    public int Id { get; } = drop.Id;
+    public long StartAfter { get; } = drop.StartAfter;
+    public long LandAfter { get; } = drop.LandAfter;
+    public long DisappearAfter { get; } = drop.DisappearAfter;
+    public Position2 Position { get; } = drop.Position.ToPosition2();
+    public string[] ItemDefIds { get; } = drop.ItemDefIds;
+
+    /// <summary>0 until it was announced.</summary>
+    public MapEntityState State { get; set; }
+
+    public int DropBoxId { get; set; }
+}
+
+[Flags]
+public enum MapEntityState : byte { Notice = 1, Land = 2, Disappear = 4 }
+
+public static class AirDropStageExtensions
+{
+    public static bool IsStart(this AirDrop drop, long seconds) => drop.StartAfter <= seconds && seconds < drop.LandAfter;
+    public static bool IsLand(this AirDrop drop, long seconds) => drop.LandAfter <= seconds && seconds < drop.DisappearAfter;
+    public static bool IsDisappear(this AirDrop drop, long seconds) => seconds >= drop.DisappearAfter;
+}

@@ -1,0 +1,24 @@
+using MessagePack;
+
+namespace Game.Battle.Core;
+
+/// <summary>An item that a player carries, and where.</summary>
+[MessagePackObject]
+public sealed class DollItem
+{
+    [Key(0)] public DollSlotType SlotType { get; set; }
+    [Key(1)] public Item Item { get; set; } = null!;
+
+    public DollItem() { }
+
+    [SerializationConstructor]
+    public DollItem(DollSlotType slotType, Item item)
+    {
+        SlotType = slotType;
+        Item = item;
+    }
+
+    public DollItem Copy() => new(SlotType, Item.Copy());
+}
+
+public enum DollSlotType : byte { None = 0, Gun1 = 1, Gun2 = 2, Grenade = 3, Trap = 4, MedKit = 5, SuperAbility = 6 }

@@ -1,0 +1,43 @@
+using MessagePack;
+
+namespace Game.Battle.Core;
+
+/// <summary>A box of items: what a killed player leaves, an air drop, or a chest.</summary>
+[MessagePackObject]
+public sealed class DropBox
+{
+    /// <summary>How near a player has to stand to open it, in map units.</summary>
+    public const float OpeningRange = 3;
+
+    /// <summary>How long that takes, in ms.</summary>
+    public const float OpeningTime = 3000;
+
+    [Key(0)] public int Id { get; set; }
+    [Key(1)] public DropBoxType Type { get; set; }
+    [Key(2)] public List<Item>? Items { get; set; }
+    [Key(3)] public Position2 Position { get; set; }
+
+    /// <summary>How far the opening is, in ms.</summary>
+    [Key(4)] public int Progress { get; set; }
+
+    [IgnoreMember] public bool IsOpening { get; set; }
+
+    [SerializationConstructor]
+    public DropBox() { }
+
+    public DropBox(int id, DropBoxType type, List<Item>? items, Position2 position)
+    {
+        Id = id;
+        Type = type;
+        Items = items;
+        Position = position;
+    }
+}
+
+[Flags]
+public enum DropBoxType : byte { Player = 1, Air = 2, Chest = 4 }
+
+public static class DropBoxTypeExtensions
+{
+    public static bool IsSet(this DropBoxType value, DropBoxType flag) => (flag & ~value) == 0;
+}

@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>The backend's answer to a posted result: what it booked, and the player as he is now.</summary>
+public class PlayerMatchResult
+{
+    [JsonProperty("levelup")] public bool LevelUp { get; set; }
+    [JsonProperty("result")] public MetaGameResult? MetaGameResult { get; set; }
+    [JsonProperty("player")] public Meta.Player? Player { get; set; }
+    [JsonProperty("olympiadResult")] public OlympiadResult? OlympiadResult { get; set; }
+}
+
+public class OlympiadResult
+{
+    [JsonProperty("points")] public int FinalPoints { get; set; }
+}

@@ -1,0 +1,27 @@
+namespace Game.Battle.Core;
+
+/// <summary>How a client that does not host the match follows it.</summary>
+public static partial class EntireWorldExtensions
+{
+    /// <summary>A snapshot is whole: who is not in it is out of sight.</summary>
+    public static void UpdateWorld(this EntireWorld world, DynamicWorld snapshot)
+    {
+        world.Players = snapshot.Players;
+        world.Zombies = snapshot.Zombies;
+    }
+
+    public static void UpdateWorld(this EntireWorld world, StaticWorld diff)
+    {
+        Apply(world.Items ??= [], diff.DeletedItems, diff.CreatedItems, item => item.Item.Id);
+        Apply(world.DropBoxes ??= [], diff.DeletedDropBoxes, diff.CreatedDropBoxes, box => box.Id);
+        Apply(world.Traps ??= [], diff.DeletedTraps, diff.CreatedTraps, trap => trap.Id);
+        Apply(world.Sprays ??= [], diff.DeletedSprays, diff.CreatedSprays, spray => spray.Id);
+
+        // First what left: the same thing may have gone and come back between two messages.
+        static void Apply<T>(List<T> all, List<int>? deleted, List<T>? created, Func<T, int> id)
+        {
+            if (deleted is { Count: > 0 }) all.RemoveAll(entry => deleted.Contains(id(entry)));
+            if (created != null) all.AddRange(created);
+        }
+    }
+}

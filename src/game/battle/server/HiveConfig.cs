@@ -1,0 +1,21 @@
+namespace Game.Battle.Server;
+
+/// <summary>What a battle reads once, when its scene opens.</summary>
+public static class HiveConfig
+{
+    /// <summary>The length of a death match in ms.</summary>
+    public const int DeathMatchEndTime = 210000;
+
+    /// <summary>Seconds until a killed player of a death match is back.</summary>
+    public const int RestorePlayerTime = 5;
+
+    public static bool VibrationEnabled { get; private set; }
+    public static bool BloodEnabled { get; private set; }
+    public static bool SoundEnabled { get; private set; }
+    public static bool AutoTapEnabled { get; private set; }
+    public static bool QuickProgressEnabled { get; private set; }
+    public static bool DebugPlayerEnabled { get; private set; }
+    public static float CameraDistance { get; private set; }
+
+    public static void InitializeUserGroup(string? userGroup) => QuickProgressEnabled = userGroup == "quickprogress";
+}

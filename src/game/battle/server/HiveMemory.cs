@@ -1,0 +1,34 @@
+namespace Game.Battle.Server;
+
+/// <summary>
+/// The current match on this device, from the moment it is found until the next one. The menu may still read the last one.
+/// When this process hosts the match, the world is the server's own object and everybody reads that one.
+/// </summary>
+public static class HiveMemory
+{
+    /// <summary>Nothing before the first match, though no rule ever sees that.</summary>
+    public static EntireHive Hive { get; private set; } = null!;
+    public static byte LocalIdentity { get; private set; }
+    public static bool IsDeathMatch { get; private set; }
+
+    /// <summary>This process runs the match. Decided once, when the match is taken: every question of roles follows it.</summary>
+    public static bool IsHost { get; private set; }
+
+    /// <summary>Nothing until the server made it, or the first world packet came.</summary>
+    public static EntireWorld World { get; private set; } = null!;
+
+    public static void CreateOnClient(EntireHive hive, byte localIdentity)
+    {
+        Hive = hive;
+        LocalIdentity = localIdentity;
+        IsDeathMatch = hive.IsDeathMatchMode();
+        IsHost = hive.Server.IsEmbedded();
+        World = null!;
+    }
+
+    public static void SetWorldOnEmbeddedServer(EntireWorld world) => World = world;
+
+    public static void UpdateStaticWorldOnClient(StaticWorld diff) => (World ??= new()).UpdateWorld(diff);
+
+    public static void UpdateDynamicWorldOnClient(DynamicWorld snapshot) => (World ??= new()).UpdateWorld(snapshot);
+}
