@@ -1,0 +1,28 @@
+using MessagePack;
+
+namespace Game.Battle.Core;
+
+/// <summary>The envelope of every input: who sends it, which kind it is, and the input itself.</summary>
+[MessagePackObject]
+public sealed class Identity
+{
+    [Key(0)] public byte Who { get; }
+
+    /// <summary>One of the codes from <see cref="Codes.Position"/> to <see cref="Codes.SuperAbility"/>.</summary>
+    [Key(1)] public byte PayloadType { get; }
+    [Key(2)] public byte[] PayloadBytes { get; } = [];
+
+    public Identity() { }
+
+    [SerializationConstructor]
+    public Identity(byte who, byte payloadType, byte[] payloadBytes)
+    {
+        Who = who;
+        PayloadType = payloadType;
+        PayloadBytes = payloadBytes;
+    }
+
+    public static Identity New<T>(byte who, byte payloadType, T input) => new(who, payloadType, Compact.AsCompact(input));
+
+    public T GetBytesAs<T>() => Compact.FromCompact<T>(PayloadBytes);
+}
