@@ -1,0 +1,115 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>Nothing can be shown on this machine; the message says why and what helps.</summary>
+public sealed class NoWindowException(string message) : Exception(message);
+
+/// <summary>The one window. It walks the frames, sixty a second at most, and draws them.</summary>
+public static unsafe class GameWindow
+{
+    const int FramesPerSecond = 60;
+
+    static bool wasMinimised;
+    static bool hadFocus = true;
+    static bool isWired;
+    static string? picturePath;
+
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>The player closed it, or the game asked for its end.</summary>
+    public static bool IsClosing { get; private set; }
+
+    public static void Open(string title, int width = 1280, int height = 720)
+    {
+        if (IsOpen) return;
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.ResizableWindow);
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            throw new NoWindowException("There is no display: the variable DISPLAY is not set. Start the game from a desktop session.");
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            throw new NoWindowException("No window could be opened. The game needs a display and a graphics driver with OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetTargetFPS(FramesPerSecond);
+        Raylib.SetWindowMinSize(200, 100);
+        Graphics.Open();
+        IsOpen = true;
+        IsClosing = false;
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (isWired) return;
+        isWired = true;
+        GameLoop.At(FramePhase.Input, Look);
+        GameLoop.At(FramePhase.Draw, Draw);
+    }
+
+    /// <summary>Walks frames until the window closes.</summary>
+    public static void Run()
+    {
+        Clock.FollowMachine();
+        while (!IsClosing) GameLoop.Step();
+        Close();
+    }
+
+    /// <summary>The running frame is the last one.</summary>
+    public static void EndAfterFrame() => IsClosing = true;
+
+    /// <summary>Writes the next frame to a PNG file.</summary>
+    public static void TakePicture(string path) => picturePath = path;
+
+    public static void Close()
+    {
+        if (!IsOpen) return;
+        Graphics.Close();
+        IsOpen = false;
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Notes what happened to the window since the last frame.</summary>
+    static void Look()
+    {
+        if (!IsOpen) return;
+        if (Raylib.WindowShouldClose()) IsClosing = true;
+        var minimised = Raylib.IsWindowMinimized();
+        if (!minimised) Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (wasMinimised && !minimised) Scenes.TellResumed();
+        wasMinimised = minimised;
+        var focus = Raylib.IsWindowFocused();
+        if (focus && !hadFocus) Scenes.TellFocused();
+        hadFocus = focus;
+    }
+
+    static void Draw()
+    {
+        if (!IsOpen) return;
+        if (!wasMinimised)
+        {
+            WorldRenderer.Draw();
+            if (picturePath != null)
+            {
+                Save(picturePath);
+                picturePath = null;
+            }
+        }
+        Raylib.EndDrawing(); // shows the picture, waits for the frame's end and asks the system for news
+    }
+
+    static void Save(string path)
+    {
+        int width = Screen.Width, height = Screen.Height;
+        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var rows = new byte[width * height * 4];
+        var gl = Graphics.Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
+        fixed (byte* bytes = rows) gl.ReadPixels(0, 0, (uint)width, (uint)height, Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.UnsignedByte, bytes);
+        for (var y = 0; y < height; y++) // the graphics side begins with the lowest row
+            Marshal.Copy(rows, (height - 1 - y) * width * 4, picture.GetPixels() + y * width * 4, width * 4);
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+        using var file = File.Create(path);
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+}

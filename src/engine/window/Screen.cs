@@ -1,0 +1,18 @@
+namespace GameEngine;
+
+/// <summary>The size of what is drawn on, in pixels. It has one without a window too.</summary>
+public static class Screen
+{
+    public static int Width { get; private set; } = 1920;
+    public static int Height { get; private set; } = 1080;
+
+    /// <summary>The size changed.</summary>
+    public static event Action? Resized;
+
+    public static void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0 || (width, height) == (Width, Height)) return;
+        (Width, Height) = (width, height);
+        Resized?.Invoke();
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace GameEngine;
+
+/// <summary>
+/// A corner of a mesh. Faces are flat: a triangle takes colour and direction from its last corner alone, so that
+/// neighbours can share the others.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct MeshVertex
+{
+    public Vector3 Position;
+    /// <summary>Alpha is what the sun lights; the rest of it shines by itself.</summary>
+    public Color Color;
+    public sbyte NormalX, NormalY, NormalZ;
+    /// <summary>How far the wind moves it.</summary>
+    public sbyte Sway;
+}
+
+/// <summary>
+/// Solids as data, made by a <see cref="MeshBuilder"/> on any thread. The renderer keeps its copy on the graphics side
+/// for as long as this lives.
+/// </summary>
+public sealed class Mesh
+{
+    public static readonly Mesh Empty = new([], []);
+
+    internal readonly MeshVertex[] Vertices;
+    internal readonly uint[] Indices;
+    internal MeshBuffer? Buffer;
+
+    internal Mesh(MeshVertex[] vertices, uint[] indices)
+    {
+        Vertices = vertices;
+        Indices = indices;
+        if (vertices.Length == 0) return;
+        Min = new(float.MaxValue);
+        Max = new(float.MinValue);
+        foreach (ref readonly var v in vertices.AsSpan())
+        {
+            Min = Vector3.Min(Min, v.Position);
+            Max = Vector3.Max(Max, v.Position);
+        }
+        Middle = (Min + Max) / 2;
+        foreach (ref readonly var v in vertices.AsSpan()) Radius = MathF.Max(Radius, Vector3.DistanceSquared(v.Position, Middle));
+        Radius = MathF.Sqrt(Radius);
+    }
+
+    public int TriangleCount => Indices.Length / 3;
+    public int VertexCount => Vertices.Length;
+
+    public Vector3 Min { get; }
+    public Vector3 Max { get; }
+    public Vector3 Middle { get; }
+
+    /// <summary>Of the ball around <see cref="Middle"/> that holds all of it.</summary>
+    public float Radius { get; }
+}

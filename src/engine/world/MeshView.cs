@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+public enum ShadowMode { On, Off, Only }
+
+/// <summary>Shows a mesh where its object stands.</summary>
+public sealed class MeshView : Component
+{
+    public MeshView() { }
+
+    public MeshView(Mesh mesh) => this.mesh = mesh;
+
+    Mesh mesh = Mesh.Empty;
+    ShadowMode shadows;
+    bool isStatic;
+
+    public Mesh Mesh
+    {
+        get => mesh;
+        set { mesh = value; Changed(); }
+    }
+
+    /// <summary>Multiplies the mesh's colours. Its alpha lets the world shine through.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>How much of it has crumbled away, from 0 to 0.99.</summary>
+    public float Dissolve { get; set; }
+
+    /// <summary>How much it shines by itself, from 0 to 1: what was just hit, what can be taken.</summary>
+    public float Glow { get; set; }
+
+    public ShadowMode Shadows
+    {
+        get => shadows;
+        set { if (shadows != value) { shadows = value; Changed(); } }
+    }
+
+    /// <summary>The render layer, from 0 to 31: cameras choose which they see.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>It never moves: it is culled as it stands, and its shadow is drawn only when the light's square moves.</summary>
+    public bool IsStatic
+    {
+        get => isStatic;
+        set { isStatic = value; Changed(); }
+    }
+
+    /// <summary>Ground and what lies flat on it: drawn after all that may hide it.</summary>
+    public bool IsGround { get; set; }
+
+    internal Vector3 Middle;
+    internal float Radius;
+
+    /// <summary>Brings the ball around the mesh to where the object stands now.</summary>
+    internal void Measure()
+    {
+        var world = Object.World;
+        Middle = Vector3.Transform(mesh.Middle, world);
+        var scale = MathF.Max(new Vector3(world.M11, world.M12, world.M13).LengthSquared(),
+            MathF.Max(new Vector3(world.M21, world.M22, world.M23).LengthSquared(), new Vector3(world.M31, world.M32, world.M33).LengthSquared()));
+        Radius = mesh.Radius * MathF.Sqrt(scale);
+    }
+
+    protected override void Enabled()
+    {
+        Measure();
+        WorldRenderer.Meshes.Add(this);
+        Changed();
+    }
+
+    protected override void Disabled()
+    {
+        WorldRenderer.Meshes.Remove(this);
+        Changed();
+    }
+
+    void Changed()
+    {
+        if (!isStatic || !IsRunning && Owner == null) return;
+        Measure();
+        WorldRenderer.StaticShadowsAreOld = true;
+    }
+}
