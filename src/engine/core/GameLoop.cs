@@ -42,6 +42,7 @@ public static class GameLoop
         At(FramePhase.Tweens, Timers.RunAll);
         At(FramePhase.LateUpdate, SceneObjects.RunLateUpdates);
         At(FramePhase.AfterLateUpdate, FrameTasks.ResumeAfterLateUpdate);
+        At(FramePhase.AfterLateUpdate, AudioSource.HearAll);
         At(FramePhase.Remove, SceneObjects.RemoveGone);
     }
 

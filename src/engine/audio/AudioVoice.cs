@@ -1,0 +1,41 @@
+namespace GameEngine;
+
+/// <summary>One clip on its way to the loudspeakers. The game's thread steers it, the device's thread reads it.</summary>
+sealed class AudioVoice(float[] samples, double startSeconds, bool loops, float left, float right)
+{
+    int at = (int)(startSeconds * Synthesiser.Rate % samples.Length);
+    volatile float left = left, right = right;
+    volatile bool isStopping;
+    float nowLeft = left, nowRight = right;
+
+    public bool IsOver { get; private set; }
+
+    public void SetLoudness(float toLeft, float toRight) => (left, right) = (toLeft, toRight);
+
+    public void Stop() => isStopping = true;
+
+    /// <summary>Adds to a picture of the next moments, left and right by turns.</summary>
+    public void AddTo(Span<float> stereo)
+    {
+        if (IsOver) return;
+        var (goalLeft, goalRight) = isStopping ? (0, 0) : (left, right);
+        // Loudness glides within one hand-over, so that nothing clicks.
+        var frames = stereo.Length / 2;
+        var (stepLeft, stepRight) = ((goalLeft - nowLeft) / frames, (goalRight - nowRight) / frames);
+        for (var i = 0; i < stereo.Length; i += 2)
+        {
+            if (at >= samples.Length)
+            {
+                if (!loops) break;
+                at = 0;
+            }
+            nowLeft += stepLeft;
+            nowRight += stepRight;
+            stereo[i] += samples[at] * nowLeft;
+            stereo[i + 1] += samples[at] * nowRight;
+            at++;
+        }
+        (nowLeft, nowRight) = (goalLeft, goalRight);
+        if (isStopping || !loops && at >= samples.Length) IsOver = true;
+    }
+}

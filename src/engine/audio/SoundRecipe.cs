@@ -1,0 +1,18 @@
+namespace GameEngine;
+
+/// <summary>All there is to know of a sound: the same recipe always gives the same samples.</summary>
+public sealed record SoundRecipe(float Seconds, params Tone[] Tones)
+{
+    /// <summary>Loudest sample, from 0 to 1.</summary>
+    public float Peak { get; init; } = 0.8f;
+
+    /// <summary>Pushes everything against a soft ceiling: fuller and rougher above 1.</summary>
+    public float Drive { get; init; } = 1;
+
+    /// <summary>Comes back after this time, each time at this share of its loudness.</summary>
+    public float EchoAfter { get; init; }
+    public float Echo { get; init; }
+
+    /// <summary>Made to be repeated: what rings on past the end sounds at the beginning.</summary>
+    public bool IsLoop { get; init; }
+}

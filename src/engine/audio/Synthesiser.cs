@@ -1,0 +1,188 @@
+namespace GameEngine;
+
+/// <summary>Turns recipes into samples. It keeps nothing, so any thread may use it.</summary>
+public static class Synthesiser
+{
+    public const int Rate = 44100;
+
+    public static float[] Render(SoundRecipe recipe)
+    {
+        var length = Math.Max(1, (int)(recipe.Seconds * Rate));
+        var samples = new float[length];
+        for (var i = 0; i < recipe.Tones.Length; i++) Add(recipe, recipe.Tones[i], i, samples);
+        if (recipe.Drive != 1)
+            for (var i = 0; i < length; i++) samples[i] = MathF.Tanh(samples[i] * recipe.Drive);
+        if (recipe.Echo > 0) AddEcho(recipe, samples);
+        Level(recipe, samples);
+        return samples;
+    }
+
+    static void Add(SoundRecipe recipe, Tone tone, int index, float[] samples)
+    {
+        var noise = new Noise((uint)(index * 7919 + 17));
+        var first = (int)(tone.Start * Rate);
+        var seconds = tone.Length > 0 ? tone.Length : recipe.Seconds - tone.Start;
+        var count = (int)(seconds * Rate);
+        if (!recipe.IsLoop) count = Math.Min(count, samples.Length - first);
+
+        var fallStep = tone.Fall > 0 ? MathF.Exp(-6.9f / (tone.Fall * Rate)) : 1;
+        var slideStep = MathF.Exp(-1 / (Math.Max(tone.Slide, 1e-4f) * 0.4f * Rate));
+        var pitchWay = tone.To > 0 ? MathF.Log(tone.Pitch / tone.To) : 0;
+        var cutoffWay = tone.CutoffTo > 0 ? MathF.Log(tone.Cutoff / tone.CutoffTo) : 0;
+        var (fall, slide) = (1f, 1f);
+        var (phase, bendPhase) = (0f, 0f);
+        var (pitch, step) = (tone.Pitch, 0f);
+        var filter = new Filter();
+        // A tone that is cut off while it is loud would click.
+        var release = Math.Min(0.006f * Rate, count * 0.3f);
+
+        for (var i = 0; i < count; i++)
+        {
+            var t = i / (float)Rate;
+            if (i % 16 == 0) // fast enough for every slide, and sixteen times as cheap
+            {
+                pitch = tone.To > 0 ? tone.To * MathF.Exp(pitchWay * slide) : tone.Pitch;
+                if (tone.Vibrato > 0) pitch *= 1 + tone.Vibrato * MathF.Sin(t * tone.VibratoRate * MathF.Tau);
+                step = pitch / Rate;
+                if (tone.Filter != Pass.All)
+                    filter.Tune(tone.CutoffTo > 0 ? tone.CutoffTo * MathF.Exp(cutoffWay * slide) : tone.Cutoff, tone.Ring);
+            }
+            slide *= slideStep;
+
+            var bent = phase;
+            if (tone.Bend > 0)
+            {
+                bendPhase += step * tone.BendRatio;
+                bendPhase -= MathF.Floor(bendPhase);
+                bent += tone.Bend * fall * MathF.Sin(bendPhase * MathF.Tau);
+                bent -= MathF.Floor(bent);
+            }
+            var value = tone.Wave switch
+            {
+                Wave.Sine => MathF.Sin(bent * MathF.Tau),
+                Wave.Triangle => 1 - 4 * MathF.Abs(bent - 0.5f),
+                Wave.Saw => 2 * bent - 1 - Corner(bent, step),
+                Wave.Square => (bent < 0.5f ? 1 : -1) + Corner(bent, step) - Corner((bent + 0.5f) % 1, step),
+                Wave.Noise => noise.Next(),
+                _ => noise.Next() * 0.5f + 0.5f < step ? noise.Next() * 3 : 0,
+            };
+            phase += step;
+            phase -= MathF.Floor(phase);
+
+            value = tone.Filter switch
+            {
+                Pass.Low => filter.Low(value),
+                Pass.High => filter.High(value),
+                Pass.Band => filter.Band(value),
+                _ => value,
+            };
+
+            var loudness = tone.Volume;
+            if (t < tone.Attack) loudness *= t / tone.Attack;
+            else if (t > tone.Attack + tone.Hold) loudness *= fall *= fallStep;
+            if (tone.Tremolo > 0) loudness *= 1 - tone.Tremolo * (0.5f + 0.5f * MathF.Sin(t * tone.TremoloRate * MathF.Tau));
+            if (count - i < release) loudness *= (count - i) / release;
+
+            var at = first + i;
+            samples[recipe.IsLoop ? at % samples.Length : at] += value * loudness;
+        }
+    }
+
+    /// <summary>Rounds the jump of a saw or square wave, which would whistle otherwise.</summary>
+    static float Corner(float phase, float step)
+    {
+        if (phase < step)
+        {
+            var t = phase / step;
+            return t + t - t * t - 1;
+        }
+        if (phase > 1 - step)
+        {
+            var t = (phase - 1) / step;
+            return t * t + t + t + 1;
+        }
+        return 0;
+    }
+
+    static void AddEcho(SoundRecipe recipe, float[] samples)
+    {
+        var delay = Math.Max(1, (int)(recipe.EchoAfter * Rate));
+        for (var i = recipe.IsLoop ? 0 : delay; i < samples.Length; i++)
+            samples[i] += samples[(i - delay + samples.Length) % samples.Length] * recipe.Echo;
+    }
+
+    static void Level(SoundRecipe recipe, float[] samples)
+    {
+        // Slanted waves and chance leave the middle off zero, which wastes room and clicks at the end.
+        var last = 0f;
+        var middle = 0f;
+        var peak = 1e-9f;
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var value = samples[i];
+            middle = value - last + 0.9985f * middle;
+            last = value;
+            samples[i] = middle;
+        }
+        var ending = recipe.IsLoop ? 0 : Math.Min(220, samples.Length / 8);
+        for (var i = 1; i <= ending; i++) samples[^i] *= (i - 1) / (float)ending;
+        foreach (var value in samples) peak = Math.Max(peak, MathF.Abs(value));
+        for (var i = 0; i < samples.Length; i++) samples[i] *= recipe.Peak / peak;
+    }
+
+    struct Noise(uint seed)
+    {
+        uint state = seed * 2654435761 | 1;
+
+        /// <summary>From -1 to 1.</summary>
+        public float Next()
+        {
+            state ^= state << 13;
+            state ^= state >> 17;
+            state ^= state << 5;
+            return (int)state / (float)int.MaxValue;
+        }
+    }
+
+    /// <summary>Keeps what lies below, above or around a pitch.</summary>
+    struct Filter
+    {
+        float g, k, a;
+        float first, second;
+
+        public void Tune(float cutoff, float ring)
+        {
+            g = MathF.Tan(MathF.PI * Math.Clamp(cutoff, 15, Rate * 0.45f) / Rate);
+            k = 1 / ring;
+            a = 1 / (1 + g * (g + k));
+        }
+
+        float band, low;
+
+        void Run(float value)
+        {
+            band = a * (first + g * (value - second));
+            low = second + g * band;
+            first = 2 * band - first;
+            second = 2 * low - second;
+        }
+
+        public float Low(float value)
+        {
+            Run(value);
+            return low;
+        }
+
+        public float High(float value)
+        {
+            Run(value);
+            return value - k * band - low;
+        }
+
+        public float Band(float value)
+        {
+            Run(value);
+            return k * band;
+        }
+    }
+}
