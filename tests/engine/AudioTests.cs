@@ -5,7 +5,7 @@ namespace Tests.Engine;
 
 public class AudioTests : EngineTest
 {
-    static readonly SoundClip second = new(new(1, new Tone(Wave.Sine, 200)));
+    static readonly SoundClip second = new(new(1, new Tone(Waveform.Sine, 200)));
 
     AudioSource Source(float x = 0)
     {
@@ -57,7 +57,7 @@ public class AudioTests : EngineTest
     [Fact]
     public void A_recipe_always_gives_the_same_samples_whoever_renders_it()
     {
-        var recipe = new SoundRecipe(0.3f, new Tone(Wave.Noise) { Fall = 0.2f }, new Tone(Wave.Crackle, 500), new Tone(Wave.Saw, 100)) { Drive = 2, Echo = 0.3f, EchoAfter = 0.1f };
+        var recipe = new SoundRecipe(0.3f, new Tone(Waveform.Noise) { Fall = 0.2f }, new Tone(Waveform.Crackle, 500), new Tone(Waveform.Saw, 100)) { Drive = 2, Echo = 0.3f, EchoAfter = 0.1f };
         var here = Synthesiser.Render(recipe);
         var there = new float[3][];
         Parallel.For(0, 3, i => there[i] = Synthesiser.Render(recipe));

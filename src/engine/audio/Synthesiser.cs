@@ -57,13 +57,13 @@ public static class Synthesiser
                 bent += tone.Bend * fall * MathF.Sin(bendPhase * MathF.Tau);
                 bent -= MathF.Floor(bent);
             }
-            var value = tone.Wave switch
+            var value = tone.Form switch
             {
-                Wave.Sine => MathF.Sin(bent * MathF.Tau),
-                Wave.Triangle => 1 - 4 * MathF.Abs(bent - 0.5f),
-                Wave.Saw => 2 * bent - 1 - Corner(bent, step),
-                Wave.Square => (bent < 0.5f ? 1 : -1) + Corner(bent, step) - Corner((bent + 0.5f) % 1, step),
-                Wave.Noise => noise.Next(),
+                Waveform.Sine => MathF.Sin(bent * MathF.Tau),
+                Waveform.Triangle => 1 - 4 * MathF.Abs(bent - 0.5f),
+                Waveform.Saw => 2 * bent - 1 - Corner(bent, step),
+                Waveform.Square => (bent < 0.5f ? 1 : -1) + Corner(bent, step) - Corner((bent + 0.5f) % 1, step),
+                Waveform.Noise => noise.Next(),
                 _ => noise.Next() * 0.5f + 0.5f < step ? noise.Next() * 3 : 0,
             };
             phase += step;

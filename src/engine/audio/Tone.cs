@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-public enum Wave
+public enum Waveform
 {
     Sine,
     Triangle,
@@ -15,7 +15,7 @@ public enum Wave
 public enum Pass { All, Low, High, Band }
 
 /// <summary>One voice of a sound. Pitches and cutoffs are in hertz, times in seconds.</summary>
-public sealed record Tone(Wave Wave, float Pitch = 440)
+public sealed record Tone(Waveform Form, float Pitch = 440)
 {
     public float Volume { get; init; } = 1;
 
