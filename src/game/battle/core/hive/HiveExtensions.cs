@@ -18,7 +18,13 @@ public static partial class HiveExtensions
     /// <summary>The map tells, not the mode.</summary>
     public static bool IsTutorial(this EntireHive hive) => hive.MapId == EntireHive.ModeTutorial;
 
-    public static HiveActor? GetPlayer(this EntireHive hive, byte identity) => hive.Players?.Find(p => p.Identity == identity);
+    public static HiveActor? GetPlayer(this EntireHive hive, byte identity)
+    {
+        foreach (var player in hive.Players ?? [])
+            if (player.Identity == identity) return player;
+        return null;
+    }
+
     public static bool IsAi(this EntireHive hive, byte identity) => hive.GetPlayer(identity)?.IsAi ?? false;
     public static int GetRealPlayerCount(this EntireHive hive) => hive.Players?.Count(p => !p.IsAi) ?? 0;
     public static HiveZombie? GetZombie(this EntireHive hive, byte identity) => hive.Zombies?.Find(z => z.Id == identity);

@@ -19,6 +19,13 @@ public class HiveServer
         Host = host;
         Region = region;
     }
+
+    /// <summary>The public name of a hosted server that registers itself.</summary>
+    public static string BuildHostName(string ip, string region)
+    {
+        var host = "ip-" + ip.Replace('.', '-');
+        return region.StartsWith("us-", StringComparison.Ordinal) ? $"{host}.match.example" : $"{host}.{region}.match.example";
+    }
 }
 
 public static class HiveServerExtensions

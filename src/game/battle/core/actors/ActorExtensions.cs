@@ -1,0 +1,125 @@
+namespace Game.Battle.Core;
+
+/// <summary>What happens to a player, and what he is to others.</summary>
+public static partial class ActorExtensions
+{
+    const int EarlyDeath = 5000;
+
+    /// <summary>Armour takes the damage first, unless it is pure. The dead take none: they keep the hour of their death.</summary>
+    public static void SetDamage(this Actors.Player player, int damage, bool isPureDamage)
+    {
+        if (player.Health < 1) return;
+        var rest = (short)damage;
+        if (!isPureDamage && player.Armor >= 0)
+        {
+            if (player.Armor < rest)
+            {
+                rest -= player.Armor;
+                player.Armor = 0;
+            }
+            else
+            {
+                player.Armor -= rest;
+                rest = 0;
+            }
+        }
+        player.Health -= rest;
+        if (player.Health <= 0) player.DeadAt = RichTime.UnixTime();
+    }
+
+    /// <summary>Adds health, up to the most that he can have. It wakes no dead.</summary>
+    public static void SetHealth(this Actors.Player player, int health)
+    {
+        var max = player.MaxHealth();
+        if (player.Health >= 1 && player.Health < max) player.Health = (short)Math.Clamp(player.Health + health, 0, max);
+    }
+
+    public static void SetMaxHealth(this Actors.Player player) => player.Health = player.MaxHealth();
+    public static void ClearArmor(this Actors.Player player) => player.Armor = 0;
+    public static short MaxHealth(this Actors.Player player) => HiveMemory.Hive.GetPlayer(player.Identity)?.Health ?? 0;
+    public static short MaxArmor(this Actors.Player player) => GameMeta.GetActorDef().MaxArmor;
+
+    public static void SyncImmortalTime(this Actors.Player player) => player.SyncImmortalTime = RichTime.UnixTime();
+
+    public static bool IsImmortal(this Actors.Player player) =>
+        RichTime.UnixTime() - player.SyncImmortalTime < Actors.Player.ImmortalInterval;
+
+    /// <summary>With the check, a death counts only once it is five seconds old.</summary>
+    public static bool IsDead(this Actors.Player player, bool checkEarlyDeath = false) =>
+        player.Health <= 0 && (!checkEarlyDeath || RichTime.UnixTime() - player.DeadAt > EarlyDeath);
+
+    /// <summary>A bot.</summary>
+    public static bool IsNpc(this Actors.Player player) => HiveMemory.Hive.IsAi(player.Identity);
+    public static bool IsReal(this Actors.Player player) => !player.IsNpc();
+
+    /// <summary>Asked for every pair of players that might shoot at each other, so it makes no lists.</summary>
+    public static bool IsAlly(this Actors.Player player, Actors.Player other) =>
+        player.Identity != other.Identity && HiveMemory.Hive.IsGameWithAllies() &&
+        HiveMemory.Hive.GetPlayer(player.Identity)?.Team is { Length: > 0 } team && HiveMemory.Hive.GetPlayer(other.Identity)?.Team == team;
+
+    /// <summary>A player of the match as he enters the world: people stand where one can walk, bots are placed later.</summary>
+    public static Actors.Player Create(EntireWorld world, HiveActor actor)
+    {
+        var point = actor.Point.ToPosition2().ToVector3();
+        if (!actor.IsAi) BattleScene.Current.PutPointOnNavMesh(ref point);
+
+        var doll = new List<DollItem>();
+        if (actor.SuperAbilityIds is { Length: > 0 } abilities && GameMeta.GetSuperAbilityDef(abilities[0]) is { } ability &&
+            world.CreateItem(ability.ItemDefId) is { } item)
+            doll.Add(new(DollSlotType.SuperAbility, item));
+
+        return new()
+        {
+            Identity = actor.Identity,
+            Orientation = new(point.ToPosition3(), Rotation.Zero, Orientation.State.None),
+            Health = actor.Health,
+            Armor = GameMeta.GetActorDef().Armor,
+            Doll = doll,
+        };
+    }
+
+    // What the HUD asks, to draw anew only what changed.
+
+    public static bool IsActorInventoryChanged(this Actors.Player player, Actors.Player? previous)
+    {
+        if (previous == null) return true;
+        var (now, before) = (player.GetAllDollItems(), previous.GetAllDollItems());
+        return now.Count != before.Count ||
+            before.Exists(old => now.Find(entry => entry.Item.Id == old.Item.Id)?.Item.DynamicValue != old.Item.DynamicValue);
+    }
+
+    public static bool IsActorActiveWeaponChanged(this Actors.Player player, Actors.Player? previous) =>
+        previous == null || player.ActiveWeaponId != previous.ActiveWeaponId;
+
+    public static bool IsActorResourcesChanged(this Actors.Player player, Actors.Player? previous) =>
+        previous == null || player.Resource1 != previous.Resource1 || player.Resource2 != previous.Resource2;
+
+    public static bool IsActorHealthChanged(this Actors.Player player, Actors.Player? previous) =>
+        previous == null || player.Health != previous.Health;
+
+    public static bool IsActorArmorChanged(this Actors.Player player, Actors.Player? previous) =>
+        previous == null || player.Armor != previous.Armor;
+
+    public static Actors.Player Copy(this Actors.Player player) => new()
+    {
+        Identity = player.Identity,
+        Orientation = player.Orientation.Copy(),
+        Health = player.Health,
+        Armor = player.Armor,
+        Resource1 = player.Resource1,
+        Resource2 = player.Resource2,
+        Doll = player.GetAllDollItems().ConvertAll(entry => entry.Copy()),
+        ActiveWeaponId = player.ActiveWeaponId,
+    };
+
+    /// <summary>What an enemy may know of him: nothing that he carries but the weapon in his hand.</summary>
+    public static Actors.Player CopyAsEnemy(this Actors.Player player) => new()
+    {
+        Identity = player.Identity,
+        Orientation = player.Orientation,
+        Health = player.Health,
+        Armor = player.Armor,
+        Doll = player.ActiveDollWeapon() is { } weapon ? [weapon] : [],
+        ActiveWeaponId = player.ActiveWeaponId,
+    };
+}

@@ -1,0 +1,30 @@
+namespace Game.Battle.Core;
+
+public static partial class HiveExtensions
+{
+    /// <summary>What a player can craft: the weapons of his slots, then what he can make only so many times.</summary>
+    public static List<Formula> GetActorFormulas(this EntireHive hive, byte identity)
+    {
+        var actor = hive.GetPlayer(identity)!;
+        var formulas = new List<Formula>();
+        foreach (var id in actor.LocalSettings!.RootFormulaIds)
+            if (GameMeta.GetItemDef(id) is { } item && GameMeta.GetFormulaDef(item.RootId) is { } formula) formulas.Add(Make(formula, 0, id));
+        foreach (var consumable in actor.Consumables ?? [])
+            if (consumable.Count > 0 && !string.IsNullOrEmpty(consumable.FrameDefId))
+                formulas.Add(Make(consumable, consumable.Count, consumable.RootItemDefId));
+        return formulas;
+
+        static Formula Make(FormulaDef formula, int count, string outputItemDefId) => new()
+        {
+            Id = formula.Id,
+            FrameDefId = formula.FrameDefId,
+            RootItemDefId = formula.RootItemDefId,
+            Resource1 = formula.Resource1,
+            Resource2 = formula.Resource2,
+            AssemblesAfter = formula.AssemblesAfter,
+            ClipSize = formula.ClipSize,
+            Count = count,
+            OutputItemDefId = outputItemDefId,
+        };
+    }
+}

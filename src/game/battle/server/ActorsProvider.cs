@@ -1,0 +1,12 @@
+namespace Game.Battle.Server;
+
+/// <summary>What the history of kills has to know about the players of a match.</summary>
+public sealed class ActorsProvider(EntireHive hive, EntireWorld world) : Kills.IActorsProvider
+{
+    public int Count => world.Players?.Count ?? 0;
+
+    public bool IsCoop => hive.IsGameWithAllies();
+
+    public bool IsAllyAlive(byte identity) =>
+        hive.GetAllies(identity)?.Any(ally => world.GetPlayer(ally.Identity) is { } player && !player.IsDead()) ?? false;
+}
