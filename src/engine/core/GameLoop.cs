@@ -35,8 +35,11 @@ public static class GameLoop
 
     static GameLoop()
     {
+        At(FramePhase.Input, Keyboard.Read);
+        At(FramePhase.Input, Pointers.Read);
         At(FramePhase.Start, SceneObjects.RunStarted);
         At(FramePhase.Tasks, FrameTasks.Resume);
+        At(FramePhase.InterfaceEvents, Interface.GiveOutEvents);
         At(FramePhase.Update, SceneObjects.RunUpdates);
         At(FramePhase.Tweens, Tween.RunAll);
         At(FramePhase.Tweens, Timers.RunAll);
@@ -44,6 +47,10 @@ public static class GameLoop
         At(FramePhase.AfterLateUpdate, FrameTasks.ResumeAfterLateUpdate);
         At(FramePhase.AfterLateUpdate, AudioSource.HearAll);
         At(FramePhase.Remove, SceneObjects.RemoveGone);
+        At(FramePhase.Layout, Interface.LayOut);
+        ResetParts += Keyboard.Reset;
+        ResetParts += Pointers.Reset;
+        ResetParts += Interface.Reset;
     }
 
     /// <summary>Makes a part of the engine take its turn in every frame.</summary>

@@ -11,27 +11,27 @@ public partial class SceneObject
     Matrix4x4 world = Matrix4x4.Identity;
     bool worldIsOld = true;
 
-    public Vector3 LocalPosition
+    public virtual Vector3 LocalPosition
     {
         get => localPosition;
-        set { localPosition = value; PoseMoved(); }
+        set { localPosition = value; PoseMoved(); PoseSet(); }
     }
 
     public Quaternion LocalRotation
     {
         get => localRotation;
-        set { localRotation = value; PoseMoved(); }
+        set { localRotation = value; PoseMoved(); PoseSet(); }
     }
 
     public Vector3 LocalScale
     {
         get => localScale;
-        set { localScale = value; PoseMoved(); }
+        set { localScale = value; PoseMoved(); PoseSet(); }
     }
 
     public Vector3 Position
     {
-        get => Parent == null ? localPosition : World.Translation;
+        get => Parent == null ? LocalPosition : World.Translation;
         set => LocalPosition = Parent == null ? value : Vector3.Transform(value, Inverse(Parent.World));
     }
 
@@ -59,14 +59,18 @@ public partial class SceneObject
         {
             if (!worldIsOld) return world;
             world = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation)
-                * Matrix4x4.CreateTranslation(localPosition);
+                * Matrix4x4.CreateTranslation(LocalPosition);
             if (Parent != null) world *= Parent.World;
             worldIsOld = false;
             return world;
         }
     }
 
-    void PoseMoved()
+    /// <summary>Called when this very object was moved, turned or scaled.</summary>
+    protected virtual void PoseSet() { }
+
+    /// <summary>What stands where in the world is found anew, for this object and all below it.</summary>
+    protected void PoseMoved()
     {
         if (worldIsOld) return;
         worldIsOld = true;

@@ -11,6 +11,7 @@ public partial class SceneObject(string name = "")
 {
     readonly List<SceneObject> children = [];
     readonly List<Component> components = [];
+    ChildList? childList;
     bool active = true;
     Scene? scene;
 
@@ -42,7 +43,7 @@ public partial class SceneObject(string name = "")
     public bool IsGone { get; private set; }
 
     /// <summary>In drawing order, without what was destroyed. Adding attaches.</summary>
-    public ChildList Children => new(this);
+    public ChildList Children => childList ??= new(this);
 
     public IReadOnlyList<Component> Components => components;
 
@@ -53,12 +54,16 @@ public partial class SceneObject(string name = "")
     {
         if (parent == this || parent?.IsBelow(this) == true) throw new InvalidOperationException($"{Name} cannot hang below itself.");
         var (position, rotation) = keepWorldPose ? (Position, Rotation) : default;
-        Parent?.children.Remove(this);
-        if (Parent == null) scene?.Drop(this);
+        var before = Parent;
+        before?.children.Remove(this);
+        if (before == null) scene?.Drop(this);
         Parent = parent;
         parent?.children.Add(this);
         EnterScene(parent?.scene);
         PoseMoved();
+        ParentChanged();
+        before?.ChildrenReordered();
+        parent?.ChildrenReordered();
         if (keepWorldPose) (Position, Rotation) = (position, rotation);
         RefreshActivity();
     }
@@ -72,6 +77,7 @@ public partial class SceneObject(string name = "")
         target.Keep(this);
         EnterScene(target);
         PoseMoved();
+        ParentChanged();
         RefreshActivity();
     }
 
@@ -106,7 +112,11 @@ public partial class SceneObject(string name = "")
 
     public void ToLast() => SiblingIndex = int.MaxValue;
 
+    /// <summary>Called when a child came, went or changed its place.</summary>
     protected virtual void ChildrenReordered() { }
+
+    /// <summary>Called once this hangs elsewhere, before its activity changes.</summary>
+    protected virtual void ParentChanged() { }
 
     // ---- components
 
@@ -249,7 +259,7 @@ public partial class SceneObject(string name = "")
     public override string ToString() => $"{GetType().Name} \"{Name}\"";
 
     /// <summary>The living children; gone ones are passed over.</summary>
-    public readonly struct ChildList(SceneObject owner) : IReadOnlyList<SceneObject>
+    public sealed class ChildList(SceneObject owner) : IReadOnlyList<SceneObject>
     {
         public void Add(SceneObject child) => child.SetParent(owner);
 

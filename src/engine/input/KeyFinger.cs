@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>
+/// Lets a key touch the element it is added to, as a finger would: all rules of a stick or button stay in force. While the
+/// element is hidden, covered or takes no touches, the key does nothing.
+/// </summary>
+/// <param name="isHeld">Whether the finger is down now.</param>
+/// <param name="offset">Where it is, in canvas units from the element's middle; in the middle without it.</param>
+public sealed class KeyFinger(Func<bool> isHeld, Func<Vector2>? offset = null) : Component
+{
+    static int lastId = 1000;
+
+    public KeyFinger(KeyCode key) : this(() => Keyboard.IsDown(key)) { }
+
+    internal int Id { get; } = ++lastId;
+
+    internal Element Element => (Element)Object;
+
+    internal bool IsHeld => isHeld();
+
+    internal Vector2 Position => Element.ToScreen(Element.Center + (offset?.Invoke() ?? default));
+
+    protected override void Enabled() => Pointers.Add(this);
+
+    protected override void Disabled() => Pointers.Remove(this);
+}

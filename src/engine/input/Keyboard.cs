@@ -1,0 +1,91 @@
+namespace GameEngine;
+
+/// <summary>
+/// The keys as they were read at the beginning of the frame. While a text field has the focus, the keys are its own: for
+/// everyone else none is down.
+/// </summary>
+public static class Keyboard
+{
+    const double FirstRepeat = 0.4, NextRepeat = 0.04;
+
+    static readonly KeyCode[] all = Enum.GetValues<KeyCode>();
+    static readonly Key[] keys = new Key[(int)all.Max() + 1];
+
+    struct Key
+    {
+        public bool IsDown, Began, Repeats, IsUsed;
+        public double NextAt;
+    }
+
+    /// <summary>Without one, no key is ever down.</summary>
+    public static IKeyboard? Device { get; set; }
+
+    public static bool IsDown(KeyCode key) => Interface.Focus == null && keys[(int)key] is { IsDown: true, IsUsed: false };
+
+    /// <summary>It went down in this frame, and nobody used it yet.</summary>
+    public static bool IsPressed(KeyCode key) => Interface.Focus == null && keys[(int)key] is { Began: true, IsUsed: false };
+
+    /// <summary>Keeps a pressed key from those who ask later, until it is let go. False when it was not pressed.</summary>
+    public static bool Use(KeyCode key)
+    {
+        if (!IsPressed(key)) return false;
+        keys[(int)key].IsUsed = true;
+        return true;
+    }
+
+    /// <summary>-1 to 1: A and D, or the arrows.</summary>
+    public static float Horizontal => Axis(KeyCode.A, KeyCode.D, KeyCode.Left, KeyCode.Right);
+
+    /// <summary>-1 to 1: S and W, or the arrows.</summary>
+    public static float Vertical => Axis(KeyCode.S, KeyCode.W, KeyCode.Down, KeyCode.Up);
+
+    public static string Clipboard
+    {
+        get => Device?.Clipboard ?? "";
+        set
+        {
+            if (Device != null) Device.Clipboard = value;
+        }
+    }
+
+    /// <summary>The characters typed in this frame.</summary>
+    internal static string Typed { get; private set; } = "";
+
+    /// <summary>For the element that has the focus: pressed, or held long enough to repeat.</summary>
+    internal static bool IsTyped(KeyCode key) => keys[(int)key] is { IsUsed: false } k && (k.Began || k.Repeats);
+
+    internal static bool IsHeldWithFocus(KeyCode key) => keys[(int)key].IsDown;
+
+    /// <summary>The same for keys that the focused element reacted to.</summary>
+    internal static void Swallow(KeyCode key) => keys[(int)key].IsUsed = true;
+
+    internal static void Read()
+    {
+        Typed = Device?.ReadTyped() ?? "";
+        foreach (var code in all)
+        {
+            ref var key = ref keys[(int)code];
+            var down = Device?.IsDown(code) ?? false;
+            key.Began = down && !key.IsDown;
+            key.Repeats = false;
+            if (key.Began) key.NextAt = Clock.RealSeconds + FirstRepeat;
+            else if (down && Clock.RealSeconds >= key.NextAt)
+            {
+                key.Repeats = true;
+                key.NextAt = Clock.RealSeconds + NextRepeat;
+            }
+            if (!down) key.IsUsed = false;
+            key.IsDown = down;
+        }
+    }
+
+    internal static void Reset()
+    {
+        Device = null;
+        Typed = "";
+        Array.Clear(keys);
+    }
+
+    static float Axis(KeyCode less, KeyCode more, KeyCode lessToo, KeyCode moreToo) =>
+        (IsDown(more) || IsDown(moreToo) ? 1 : 0) - (IsDown(less) || IsDown(lessToo) ? 1 : 0);
+}

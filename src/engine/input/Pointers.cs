@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>All fingers on the screen, read once at the beginning of a frame.</summary>
+public static class Pointers
+{
+    static readonly List<Finger> fingers = [];
+    static readonly List<Touch> all = [];
+    static readonly List<Touch> touches = [];
+    static readonly List<KeyFinger> keyFingers = [];
+
+    /// <summary>Without one, nobody touches anything.</summary>
+    public static IPointers? Device { get; set; }
+
+    /// <summary>Fingers that are down or went up in this frame; a mouse held down is one of them.</summary>
+    public static IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>A finger or mouse button went down in this frame, wherever it was.</summary>
+    public static bool AnyBegan { get; private set; }
+
+    /// <summary>A finger or the first mouse button is down, wherever it is.</summary>
+    public static bool AnyHeld { get; private set; }
+
+    /// <summary>How far the wheel was turned in this frame; up is positive.</summary>
+    public static float Wheel { get; internal set; }
+
+    /// <summary>Where the mouse is, in pixels from the lower left corner. None without a mouse.</summary>
+    public static Vector2? Mouse { get; private set; }
+
+    public static Vector2 MouseDelta { get; private set; }
+
+    internal static IReadOnlyList<Touch> All => all;
+
+    internal static void Add(KeyFinger finger) => keyFingers.Add(finger);
+
+    internal static void Remove(KeyFinger finger) => keyFingers.Remove(finger);
+
+    internal static void Read()
+    {
+        fingers.Clear();
+        Device?.Read(fingers);
+        Wheel = Device?.ReadWheel() ?? 0;
+
+        all.RemoveAll(static t => t.IsOver);
+        foreach (var touch in all) touch.IsSeen = false;
+        AnyBegan = false;
+        var mouse = Mouse;
+        Mouse = null;
+        foreach (var finger in fingers)
+        {
+            if (finger.Id == 0) Mouse = finger.Position;
+            if (finger.IsDown) See(finger, null);
+        }
+        MouseDelta = mouse is { } last && Mouse is { } now ? now - last : default;
+        foreach (var finger in keyFingers)
+            if (finger.IsHeld) See(new(finger.Id, finger.Position, true), finger.Element);
+
+        touches.Clear();
+        AnyHeld = false;
+        foreach (var touch in all)
+        {
+            if (!touch.IsSeen) (touch.Phase, touch.Delta) = (TouchPhase.Ended, default);
+            if (touch.BoundTo != null || touch.IsSecondary) continue;
+            touches.Add(touch);
+            AnyHeld |= !touch.IsOver;
+        }
+    }
+
+    static void See(Finger finger, Element? boundTo)
+    {
+        foreach (var touch in all)
+        {
+            if (touch.Id != finger.Id || touch.IsSecondary != finger.IsSecondary) continue;
+            touch.IsSeen = true;
+            touch.Delta = finger.Position - touch.Position;
+            touch.Position = finger.Position;
+            touch.Phase = touch.Delta == default ? TouchPhase.Stationary : TouchPhase.Moved;
+            touch.IsDrag |= Vector2.Distance(touch.Start, touch.Position) > Touch.DragDistance * Interface.PixelsPerUnit;
+            return;
+        }
+        all.Add(new()
+        {
+            Id = finger.Id, Position = finger.Position, Start = finger.Position, Phase = TouchPhase.Began,
+            BoundTo = boundTo, IsSecondary = finger.IsSecondary, IsSeen = true,
+        });
+        AnyBegan |= boundTo == null;
+    }
+
+    internal static void Reset()
+    {
+        Device = null;
+        all.Clear();
+        touches.Clear();
+        keyFingers.Clear();
+        (Mouse, MouseDelta, Wheel, AnyBegan, AnyHeld) = (null, default, 0, false, false);
+    }
+}

@@ -1,0 +1,34 @@
+namespace GameEngine;
+
+/// <summary>Keys pressed by a script.</summary>
+public sealed class ScriptedKeyboard : IKeyboard
+{
+    readonly HashSet<KeyCode> down = [];
+    string typed = "";
+
+    public string Clipboard { get; set; } = "";
+
+    public void Press(params KeyCode[] keys) => down.UnionWith(keys);
+
+    public void Release(params KeyCode[] keys) => down.ExceptWith(keys);
+
+    public void Type(string text) => typed += text;
+
+    /// <summary>Presses a key for one frame, and lets a second frame pass.</summary>
+    public void Tap(KeyCode key)
+    {
+        Press(key);
+        GameLoop.Step();
+        Release(key);
+        GameLoop.Step();
+    }
+
+    bool IKeyboard.IsDown(KeyCode key) => down.Contains(key);
+
+    string IKeyboard.ReadTyped()
+    {
+        var now = typed;
+        typed = "";
+        return now;
+    }
+}

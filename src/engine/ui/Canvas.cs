@@ -1,0 +1,95 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>
+/// What elements lie on. As a rule it covers the window; in the world it is a sheet that hangs where its object is, with a
+/// size of its own, scaled down from canvas units to the world's.
+/// </summary>
+public sealed class Canvas : Element
+{
+    /// <summary>The window's canvases are at least this large; one direction is larger in windows of another shape.</summary>
+    public static readonly Vector2 Reference = new(1920, 1080);
+
+    int order;
+
+    public Canvas(string name = "") : base(name) => Anchor = Anchor.At(0, 0);
+
+    /// <summary>Higher ones lie above lower ones, whatever scene they are in.</summary>
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            Interface.Sort();
+        }
+    }
+
+    /// <summary>Hangs in the 3D world instead of covering the window.</summary>
+    public bool IsInWorld { get; init; }
+
+    /// <summary>Who sees a canvas in the world; without one it is not to be seen.</summary>
+    public IProjection? Camera { get; set; }
+
+    internal bool LayoutIsOld { get; set; } = true;
+
+    public override Vector3 LocalPosition
+    {
+        get => IsInWorld ? PlainLocalPosition : default;
+        set => PlainLocalPosition = value;
+    }
+
+    public Vector2 ToScreen(Vector3 world)
+    {
+        if (!IsInWorld) return new Vector2(world.X, world.Y) * Interface.PixelsPerUnit;
+        var clip = Vector4.Transform(world, Camera?.ViewProjection ?? Matrix4x4.Identity);
+        return (new Vector2(clip.X, clip.Y) / clip.W + Vector2.One) / 2 * Interface.ScreenSize;
+    }
+
+    /// <summary>From pixels of the window to the canvas's own plane. Fails when the canvas is out of sight.</summary>
+    public bool TryFromScreen(Vector2 screen, out Vector2 onCanvas)
+    {
+        onCanvas = screen / Interface.PixelsPerUnit;
+        if (!IsInWorld) return true;
+        if (Camera == null || !ToPixels(Interface.ScreenSize).TryInvert(out var back)) return false;
+        var p = back.MapPoint(screen.X, Interface.ScreenSize.Y - screen.Y);
+        onCanvas = new(p.X, p.Y);
+        return float.IsFinite(p.X) && float.IsFinite(p.Y);
+    }
+
+    /// <summary>From the canvas's plane to pixels from the upper left corner.</summary>
+    internal SKMatrix ToPixels(Vector2 screen)
+    {
+        var half = screen / 2;
+        if (!IsInWorld)
+        {
+            var scale = Interface.PixelsPerUnitOf(screen);
+            return new(scale, 0, 0, 0, -scale, screen.Y, 0, 0, 1);
+        }
+        // The sheet's z is 0, so three of the four columns of the way to clip space are a map from plane to plane.
+        var m = World * (Camera?.ViewProjection ?? Matrix4x4.Identity);
+        return new(
+            (m.M11 + m.M14) * half.X, (m.M21 + m.M24) * half.X, (m.M41 + m.M44) * half.X,
+            (m.M14 - m.M12) * half.Y, (m.M24 - m.M22) * half.Y, (m.M44 - m.M42) * half.Y,
+            m.M14, m.M24, m.M44);
+    }
+
+    internal void FitWindow()
+    {
+        if (!IsInWorld) Size = Interface.ScreenSize / Interface.PixelsPerUnit;
+    }
+
+    protected override void ActivityChanged()
+    {
+        if (ActiveInTree) Interface.Add(this);
+        else Interface.Remove(this);
+    }
+
+    protected override void Removed()
+    {
+        Interface.Remove(this);
+        base.Removed();
+    }
+}

@@ -1,0 +1,120 @@
+using System.Reactive.Subjects;
+
+namespace GameEngine;
+
+/// <summary>Shows one of several texts; touched, it opens a list of all of them above everything else.</summary>
+public class DropDown(string name = "") : Button(name)
+{
+    const int AboveAll = 1000;
+
+    readonly Subject<int> changed = new();
+    IReadOnlyList<string> options = [];
+    int selected = -1;
+    Element? list;
+
+    /// <summary>Only when the choice really changes.</summary>
+    public IObservable<int> Changed => changed;
+
+    public IReadOnlyList<string> Options
+    {
+        get => options;
+        set
+        {
+            options = value;
+            Close();
+            if (selected >= options.Count || selected < 0 && options.Count > 0) Selected = options.Count > 0 ? 0 : -1;
+            ShowValue();
+        }
+    }
+
+    /// <summary>-1 without options.</summary>
+    public int Selected
+    {
+        get => selected;
+        set
+        {
+            value = Math.Clamp(value, options.Count > 0 ? 0 : -1, options.Count - 1);
+            if (selected == value) return;
+            selected = value;
+            ShowValue();
+            changed.OnNext(value);
+        }
+    }
+
+    /// <summary>A text that is no option changes nothing.</summary>
+    public string SelectedText
+    {
+        get => selected >= 0 ? options[selected] : "";
+        set
+        {
+            for (var i = 0; i < options.Count; i++)
+                if (options[i] == value) Selected = i;
+        }
+    }
+
+    public bool IsOpen => list.Exists();
+
+    /// <summary>As many options show at once; more are scrolled.</summary>
+    public int MostShown { get; set; } = 6;
+
+    public void Open()
+    {
+        if (IsOpen || options.Count == 0) return;
+        var rows = new Column("Options") { StretchAcross = true, FitHeight = true };
+        for (var i = 0; i < options.Count; i++)
+        {
+            var index = i;
+            var option = MakeOption(options[i], i == selected);
+            option.OnClick += () =>
+            {
+                Close();
+                Selected = index;
+            };
+            rows.Children.Add(option);
+        }
+        var rowHeight = ((Element)rows.Children[0]).Height;
+        // The cover takes the touches beside the list, which close it.
+        list = new Element("List") { Anchor = Anchor.Fill, Lift = AboveAll, KeepsOwnPicture = true };
+        list.Children.Add(new Element("Cover") { Size = Interface.ScreenSize / Interface.PixelsPerUnit * 2, OnClick = Close });
+        var frame = MakeFrame();
+        frame.Anchor = Anchor.BottomEdge with { Pivot = new(0.5f, 1) };
+        frame.Y = -8;
+        frame.Height = rowHeight * Math.Min(options.Count, MostShown) + 2 * FramePadding;
+        var view = new ScrollView("View") { Anchor = Anchor.Fill, Margin = FramePadding, Content = rows };
+        frame.Children.Add(view);
+        list.Children.Add(frame);
+        Children.Add(list);
+        rows.Width = view.Width;
+        list.LayOutNow();
+        view.ContentPosition = new(0, rowHeight * (selected - MostShown / 2));
+    }
+
+    public void Close()
+    {
+        list?.Destroy();
+        list = null;
+    }
+
+    protected override void OnClicked(Touch touch) => Open();
+
+    protected override void ActivityChanged()
+    {
+        base.ActivityChanged();
+        if (!ActiveInTree) Close();
+    }
+
+    /// <summary>Shows the chosen text: in the first label, unless told otherwise.</summary>
+    protected virtual void ShowValue()
+    {
+        if (Label != null) Label.Text = SelectedText;
+    }
+
+    protected virtual float FramePadding => 0;
+
+    protected virtual Element MakeFrame() => new Plate("Frame");
+
+    protected virtual Button MakeOption(string text, bool isSelected) => new()
+    {
+        Height = 48, Children = { new Label { Anchor = Anchor.Fill, Text = text, Color = Color.Black } },
+    };
+}

@@ -1,0 +1,90 @@
+using SkiaSharp;
+
+namespace GameEngine;
+
+public enum ImageFill { Whole, Radial, FromLeft, FromBottom }
+
+/// <summary>Shows a sprite in a tint; without a sprite, a plain rectangle of that colour.</summary>
+public class Image(string name = "") : Element(name)
+{
+    Sprite? sprite;
+    Color color = Color.White, shadow = Color.Clear;
+    float fill = 1;
+    ImageFill fillKind;
+    bool keepsAspect = true, isMirrored;
+
+    public Sprite? Sprite { get => sprite; set => Set(ref sprite, value); }
+
+    /// <summary>The tint, its alpha included.</summary>
+    public Color Color { get => color; set => Set(ref color, value); }
+
+    /// <summary>Clear for none.</summary>
+    public Color Shadow { get => shadow; set => Set(ref shadow, value); }
+
+    /// <summary>The share that shows, from 0 to 1, in the way of <see cref="FillKind"/>.</summary>
+    public float Fill { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
+
+    /// <summary>Radial begins at the top and goes with the clock.</summary>
+    public ImageFill FillKind { get => fillKind; set => Set(ref fillKind, value); }
+
+    /// <summary>As large as fits without being bent out of shape.</summary>
+    public bool KeepsAspect { get => keepsAspect; set => Set(ref keepsAspect, value); }
+
+    public bool IsMirrored { get => isMirrored; set => Set(ref isMirrored, value); }
+
+    protected override bool IsSurface => Visible && color.A > 0;
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Redraw();
+    }
+
+    protected internal override void Draw(SKCanvas canvas)
+    {
+        var area = new SKRect(0, 0, Width, Height);
+        if (area.IsEmpty || color.A == 0) return;
+        if (keepsAspect && sprite != null)
+        {
+            var scale = Math.Min(area.Width / sprite.Width, area.Height / sprite.Height);
+            area.Inflate((sprite.Width * scale - area.Width) / 2, (sprite.Height * scale - area.Height) / 2);
+        }
+        canvas.Save();
+        if (isMirrored) canvas.Scale(-1, 1, area.MidX, 0);
+        if (fillKind != ImageFill.Whole && fill < 1) ClipToFill(canvas, area);
+        if (shadow.A > 0 && sprite != null)
+        {
+            var lower = area;
+            lower.Offset(0, area.Height * 0.03f);
+            sprite.Draw(canvas, lower, shadow);
+        }
+        if (sprite != null) sprite.Draw(canvas, area, color);
+        else
+        {
+            using var paint = Painting.Paint(color);
+            canvas.DrawRect(area, paint);
+        }
+        canvas.Restore();
+    }
+
+    void ClipToFill(SKCanvas canvas, SKRect area)
+    {
+        switch (fillKind)
+        {
+            case ImageFill.FromLeft: canvas.ClipRect(area with { Right = area.Left + area.Width * fill }, antialias: true); break;
+            case ImageFill.FromBottom: canvas.ClipRect(area with { Top = area.Bottom - area.Height * fill }, antialias: true); break;
+            case ImageFill.Radial:
+                var reach = area.Width + area.Height;
+                using (var builder = new SKPathBuilder())
+                {
+                    builder.MoveTo(area.MidX, area.MidY);
+                    builder.ArcTo(new(area.MidX - reach, area.MidY - reach, area.MidX + reach, area.MidY + reach), -90, 359.99f * fill, false);
+                    builder.Close();
+                    using var pie = builder.Detach();
+                    canvas.ClipPath(pie, antialias: true);
+                }
+                break;
+        }
+    }
+}

@@ -1,0 +1,233 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>All canvases together: which lies above which, who is touched, who has the focus.</summary>
+public static class Interface
+{
+    static readonly List<Canvas> canvases = [];
+    static Vector2 screenSize = Canvas.Reference;
+    static TextField? focus;
+    static Element? hovered;
+
+    /// <summary>The window's size in pixels, set by whoever owns it.</summary>
+    public static Vector2 ScreenSize
+    {
+        get => screenSize;
+        set
+        {
+            value = Vector2.Max(value, Vector2.One);
+            if (screenSize == value) return;
+            screenSize = value;
+            foreach (var canvas in canvases) canvas.FitWindow();
+        }
+    }
+
+    public static float PixelsPerUnit => PixelsPerUnitOf(screenSize);
+
+    /// <summary>The canvases that are shown, the lowest first.</summary>
+    public static IReadOnlyList<Canvas> Canvases => canvases;
+
+    /// <summary>The text field that takes what is typed.</summary>
+    public static TextField? Focus
+    {
+        get => focus;
+        set
+        {
+            if (focus == value) return;
+            var before = focus;
+            focus = value;
+            before?.FocusChanged();
+            value?.FocusChanged();
+        }
+    }
+
+    /// <summary>The topmost element that would take a touch at this pixel.</summary>
+    public static Element? ElementAt(Vector2 screen)
+    {
+        for (var i = Lifted.Count - 1; i >= 0; i--)
+            if (HitLifted(i, screen) is { } hit) return hit;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i].TryFromScreen(screen, out var point) && canvases[i].Hit(point) is { } hit) return hit;
+        return null;
+    }
+
+    /// <summary>All elements at this pixel that take touches, the topmost first.</summary>
+    public static List<Element> ElementsAt(Vector2 screen)
+    {
+        var found = new List<Element>();
+        for (var i = Lifted.Count - 1; i >= 0; i--) Collect(Lifted[i], screen, found, isLifted: true);
+        for (var i = canvases.Count - 1; i >= 0; i--) Collect(canvases[i], screen, found);
+        return found;
+    }
+
+    /// <summary>The lifted elements, the lowest first.</summary>
+    internal static List<Element> Lifted { get; } = [];
+
+    internal static void KeepLifted(Element element)
+    {
+        Lifted.Remove(element);
+        if (element.Lift is not { } height) return;
+        var at = Lifted.Count;
+        while (at > 0 && Lifted[at - 1].Lift > height) at--;
+        Lifted.Insert(at, element);
+    }
+
+    internal static float PixelsPerUnitOf(Vector2 screen) => Math.Min(screen.X / Canvas.Reference.X, screen.Y / Canvas.Reference.Y);
+
+    internal static void Add(Canvas canvas)
+    {
+        if (canvases.Contains(canvas)) return;
+        canvases.Add(canvas);
+        Sort();
+        canvas.FitWindow();
+    }
+
+    internal static void Remove(Canvas canvas) => canvases.Remove(canvas);
+
+    /// <summary>By order; among equals, the one shown last lies on top.</summary>
+    internal static void Sort()
+    {
+        for (var i = 1; i < canvases.Count; i++)
+            for (var j = i; j > 0 && canvases[j - 1].Order > canvases[j].Order; j--)
+                (canvases[j - 1], canvases[j]) = (canvases[j], canvases[j - 1]);
+    }
+
+    /// <summary>Whether a finger at this pixel would reach the element.</summary>
+    internal static bool Touches(Element element, Vector2 screen) =>
+        ElementAt(screen) is { } top && (top == element || top.IsBelow(element));
+
+    static Element? HitLifted(int index, Vector2 screen)
+    {
+        var element = Lifted[index];
+        if (!element.ActiveInTree) return null;
+        var point = screen / PixelsPerUnit;
+        return element.Canvas?.TryFromScreen(screen, out point) == false ? null : element.Hit(point, alsoLifted: true);
+    }
+
+    static void Collect(Element element, Vector2 screen, List<Element> found, bool isLifted = false)
+    {
+        if (!element.ActiveInTree || !element.BlocksTouches || element.Lift != null && !isLifted) return;
+        var isInside = element.TryToLocal(screen, out var local) && element.Contains(local);
+        if (element.ClipsChildren && !isInside) return;
+        foreach (var child in element.Children.Reverse())
+            foreach (var below in child is Element e ? [e] : child.Tree().OfType<Element>().Take(1))
+                Collect(below, screen, found);
+        if (isInside && element.TakesTouches) found.Add(element);
+    }
+
+    // ---- events
+
+    internal static void GiveOutEvents()
+    {
+        if (Focus is { ActiveInTree: false }) Focus = null;
+        foreach (var touch in Pointers.All)
+            if (!touch.IsSecondary) EngineConsole.Guard(() => GiveOut(touch), "What a touch began");
+        if (Pointers.Wheel != 0 && Pointers.Mouse is { } mouse) Turn(ElementAt(mouse), Pointers.Wheel);
+        Hover();
+        Focus?.TakeKeys();
+    }
+
+    static void GiveOut(Touch touch)
+    {
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began:
+                var top = ElementAt(touch.Position);
+                if (touch.BoundTo is { } own)
+                {
+                    if (top == null || top != own && !top.IsBelow(own)) return;
+                    touch.Target = own;
+                }
+                else
+                {
+                    if (Focus != null && top != Focus && top?.IsBelow(Focus) != true) Focus = null;
+                    touch.Target = ListenerFor(top);
+                    for (var e = top; e != null; e = e.Above) (e as ScrollView)?.Stop();
+                }
+                touch.Target?.Press(touch);
+                break;
+            case TouchPhase.Moved or TouchPhase.Stationary when touch.Target is { } target:
+                if (!target.Exists() || !target.ActiveInTree) Cancel(touch);
+                else if (touch.BoundTo != null && !Touches(target, target.ToScreen(target.Center))) Cancel(touch);
+                else if (touch.Phase == TouchPhase.Moved)
+                {
+                    if (touch.IsDrag && !target.KeepsDrags && Scroller(target, touch.Position - touch.Start) is { } scroller)
+                    {
+                        target.Release(touch);
+                        touch.Target = scroller;
+                        scroller.Press(touch);
+                    }
+                    touch.Target.Drag(touch);
+                }
+                break;
+            case TouchPhase.Ended or TouchPhase.Cancelled when touch.Target is { } target:
+                var isClick = target.IsPressed && Touches(target, touch.Position);
+                target.Release(touch);
+                if (isClick) target.Click(touch);
+                break;
+        }
+    }
+
+    /// <summary>Nobody gets what the finger does from now on.</summary>
+    static void Cancel(Touch touch)
+    {
+        var target = touch.Target;
+        touch.Target = null;
+        touch.Phase = TouchPhase.Cancelled;
+        target?.Release(touch);
+    }
+
+    /// <summary>The nearest above that has a use for touches; without one, the surface swallows them.</summary>
+    static Element? ListenerFor(Element? top)
+    {
+        for (var e = top; e != null; e = e.Above)
+            if (e.ListensToTouches) return e;
+        return top;
+    }
+
+    static ScrollView? Scroller(Element target, Vector2 way)
+    {
+        for (var e = target.Above; e != null; e = e.Above)
+            if (e is ScrollView view && view.CanScroll(way)) return view;
+        return null;
+    }
+
+    static void Turn(Element? top, float wheel)
+    {
+        for (var e = top; e != null; e = e.Above)
+        {
+            if (e is not ScrollView view || !view.Turn(wheel)) continue;
+            Pointers.Wheel = 0;
+            return;
+        }
+    }
+
+    static void Hover()
+    {
+        var now = Pointers.Mouse is { } mouse ? ListenerFor(ElementAt(mouse)) : null;
+        if (now == hovered) return;
+        hovered?.Hover(false);
+        hovered = now;
+        now?.Hover(true);
+    }
+
+    internal static void LayOut()
+    {
+        foreach (var canvas in canvases)
+        {
+            if (!canvas.LayoutIsOld) continue;
+            canvas.LayoutIsOld = false;
+            canvas.LayOutTree();
+        }
+    }
+
+    internal static void Reset()
+    {
+        canvases.Clear();
+        Lifted.Clear();
+        focus = null;
+        hovered = null;
+        screenSize = Canvas.Reference;
+    }
+}

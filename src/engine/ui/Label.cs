@@ -1,0 +1,131 @@
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>
+/// A text. In a rectangle without width it is one line per break; otherwise it wraps. Tags in it may change colour and size:
+/// color=#RRGGBB, color=#RRGGBBAA, color=name, size=36, each closed by its slash form.
+/// </summary>
+public class Label(string name = "") : Element(name)
+{
+    TextLayout? layout;
+    string text = "";
+    Font? font;
+    Color color = Color.White, outline = Color.Clear, shadow = Color.Clear;
+    float fontSize = 28, minFontSize, outlineWidth = 0.16f, lineSpacing = 1;
+    Align align, verticalAlign = Align.Middle;
+    bool isRich = true, isUpper, wraps = true;
+
+    public string Text { get => text; set => Set(ref text, value ?? ""); }
+
+    public Font Font { get => font ?? Font.Default; set => Set(ref font, value); }
+
+    public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
+
+    /// <summary>A text too large for its rectangle shrinks down to this; 0 lets it stick out.</summary>
+    public float MinFontSize { get => minFontSize; set => Set(ref minFontSize, value); }
+
+    public Color Color { get => color; set => Set(ref color, value, isLook: true); }
+
+    /// <summary>Clear for none.</summary>
+    public Color Outline { get => outline; set => Set(ref outline, value, isLook: true); }
+
+    /// <summary>In shares of the font's size.</summary>
+    public float OutlineWidth { get => outlineWidth; set => Set(ref outlineWidth, value, isLook: true); }
+
+    /// <summary>Clear for none.</summary>
+    public Color Shadow { get => shadow; set => Set(ref shadow, value, isLook: true); }
+
+    public Align Align { get => align; set => Set(ref align, value, isLook: true); }
+
+    public Align VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value, isLook: true); }
+
+    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+
+    /// <summary>Off, the text shows as it is: for what players write.</summary>
+    public bool IsRich { get => isRich; set => Set(ref isRich, value); }
+
+    /// <summary>In capitals, by the rules of the current language.</summary>
+    public bool IsUpper { get => isUpper; set => Set(ref isUpper, value); }
+
+    public bool Wraps { get => wraps; set => Set(ref wraps, value); }
+
+    /// <summary>One line per break, as wide as it comes; with a width of its own that is not fitted, wrapped into that.</summary>
+    public override Vector2 PreferredSize
+    {
+        get
+        {
+            if (!FitWidth && Wraps && Width > 0) return Layout.Size;
+            using var free = MakeLayout(fontSize, float.PositiveInfinity);
+            return new(MathF.Ceiling(free.Size.X), MathF.Ceiling(free.Size.Y));
+        }
+    }
+
+    TextLayout Layout => layout ??= Fitted();
+
+    string Shown => isUpper ? text.ToUpper(CultureInfo.CurrentCulture) : text;
+
+    TextLayout MakeLayout(float size, float width) => new(Shown, isRich, Font, size, width, lineSpacing);
+
+    TextLayout Fitted()
+    {
+        var room = Size;
+        var width = wraps && room.X > 0 && !FitWidth ? room.X : float.PositiveInfinity;
+        var made = MakeLayout(fontSize, width);
+        if (minFontSize <= 0 || room.X <= 0) return made;
+        for (var size = fontSize; size > minFontSize && !Fits(made, room);)
+        {
+            size = Math.Max(minFontSize, size * 0.94f);
+            made.Dispose();
+            made = MakeLayout(size, width);
+        }
+        return made;
+    }
+
+    static bool Fits(TextLayout layout, Vector2 room) =>
+        layout.Size.X <= room.X + 0.5f && (room.Y <= 0 || layout.LineCount == 1 || layout.Size.Y <= room.Y + 0.5f);
+
+    void Set<T>(ref T field, T value, bool isLook = false)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        if (!isLook)
+        {
+            Forget();
+            LayOutLater();
+        }
+        Redraw();
+    }
+
+    void Forget()
+    {
+        layout?.Dispose();
+        layout = null;
+    }
+
+    protected override void SizeChanged() => Forget();
+
+    protected override void Removed()
+    {
+        Forget();
+        base.Removed();
+    }
+
+    protected internal override void Draw(SKCanvas canvas)
+    {
+        if (text.Length == 0) return;
+        var room = Size;
+        using var paint = new SKPaint { IsAntialias = true };
+        if (shadow.A > 0) Layout.Draw(canvas, room, align, verticalAlign, paint, shadow, isForced: true, drop: 0.09f);
+        if (outline.A > 0)
+        {
+            paint.Style = SKPaintStyle.StrokeAndFill;
+            paint.StrokeJoin = SKStrokeJoin.Round;
+            Layout.Draw(canvas, room, align, verticalAlign, paint, outline, isForced: true, outline: outlineWidth, drop: 0.05f);
+            paint.Style = SKPaintStyle.Fill;
+        }
+        Layout.Draw(canvas, room, align, verticalAlign, paint, color);
+    }
+}

@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>Short forms for what elements draw.</summary>
+public static class Painting
+{
+    public static SKColor ToSkia(this Color c) => new(c.R, c.G, c.B, c.A);
+
+    /// <summary>A paint of one colour, to be disposed.</summary>
+    public static SKPaint Paint(Color color) => new() { IsAntialias = true, Color = color.ToSkia() };
+
+    /// <summary>A paint that runs from one colour above to another below.</summary>
+    public static SKPaint Paint(Color top, Color bottom, float from, float to)
+    {
+        if (top == bottom) return Paint(top);
+        using var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [top.ToSkia(), bottom.ToSkia()], SKShaderTileMode.Clamp);
+        return new() { IsAntialias = true, Shader = shader };
+    }
+
+    public static void FillRound(this SKCanvas canvas, SKRect area, float radius, SKPaint paint)
+    {
+        if (area.Width <= 0 || area.Height <= 0) return;
+        radius = Math.Clamp(radius, 0, Math.Min(area.Width, area.Height) / 2);
+        canvas.DrawRoundRect(area, radius, radius, paint);
+    }
+}

@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>A round line, or a part of it that begins at the top and goes with the clock.</summary>
+public class Ring(string name = "") : Element(name)
+{
+    Color color = Color.White;
+    float thickness = 4, fill = 1;
+
+    public Color Color { get => color; set => Set(ref color, value); }
+
+    /// <summary>From the outer edge inwards.</summary>
+    public float Thickness { get => thickness; set => Set(ref thickness, value); }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Fill { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Redraw();
+    }
+
+    protected internal override void Draw(SKCanvas canvas)
+    {
+        if (fill == 0) return;
+        using var paint = Painting.Paint(color);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = Math.Min(thickness, Math.Min(Width, Height) / 2);
+        paint.StrokeCap = fill < 1 ? SKStrokeCap.Round : SKStrokeCap.Butt;
+        var area = new SKRect(0, 0, Width, Height);
+        area.Inflate(-paint.StrokeWidth / 2, -paint.StrokeWidth / 2);
+        if (fill == 1) canvas.DrawOval(area, paint);
+        else canvas.DrawArc(area, -90, 360 * fill, false, paint);
+    }
+}

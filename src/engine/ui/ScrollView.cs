@@ -1,0 +1,145 @@
+using System.Numerics;
+using System.Reactive.Subjects;
+
+namespace GameEngine;
+
+/// <summary>
+/// A window onto something larger. The content hangs at its upper left corner: scrolled down, its y grows; scrolled to the
+/// right, its x falls below 0.
+/// </summary>
+public class ScrollView : Element
+{
+    const float SpringBack = 12, Friction = 3, Slowest = 5, WheelStep = 120, Stretch = 0.4f;
+
+    readonly Subject<Vector2> scrolled = new();
+    Vector2 speed;
+    Vector2 wheelWay;
+    Touch? finger;
+
+    public ScrollView(string name = "") : base(name)
+    {
+        base.Children.Add(Content);
+        Add(new Motion());
+    }
+
+    /// <summary>What is scrolled; its size is the way there is.</summary>
+    public Element Content
+    {
+        get;
+        init
+        {
+            field.SetParent(null);
+            field = value;
+            field.Anchor = Anchor.TopLeft;
+            base.Children.Add(field);
+        }
+    } = new("Content") { Anchor = Anchor.TopLeft, KeepsOwnPicture = true };
+
+    public bool IsVertical { get; set; } = true;
+    public bool IsHorizontal { get; set; }
+
+    /// <summary>Goes on by itself when let go.</summary>
+    public bool HasInertia { get; set; } = true;
+
+    /// <summary>Whenever the content moved, with its new position.</summary>
+    public IObservable<Vector2> Scrolled => scrolled;
+
+    /// <summary>Held within what there is to see, whatever it is set to.</summary>
+    public Vector2 ContentPosition
+    {
+        get => Content.AnchoredPosition;
+        set => MoveTo(Held(value));
+    }
+
+    /// <summary>How much further than the window the content reaches.</summary>
+    public Vector2 Way => Vector2.Max(Content.Size - Size, default);
+
+    /// <summary>Stands still at once.</summary>
+    public void Stop()
+    {
+        speed = default;
+        wheelWay = default;
+    }
+
+    protected internal override bool ClipsChildren => true;
+    protected internal override bool ListensToTouches => true;
+    protected internal override bool KeepsDrags => true;
+
+    protected override void OnPressed(Touch touch)
+    {
+        Stop();
+        finger ??= touch;
+    }
+
+    protected override void OnDragged(Touch touch)
+    {
+        if (touch != finger) return;
+        var way = Allowed(touch.Delta / Interface.PixelsPerUnit);
+        var position = ContentPosition;
+        // Past the end it follows the finger less and less willingly.
+        if (Held(position) != position) way *= Stretch;
+        MoveTo(position + way);
+        if (Clock.Delta > 0) speed = Vector2.Lerp(speed, way / Clock.Delta, 0.5f);
+    }
+
+    protected override void OnReleased(Touch touch)
+    {
+        if (touch != finger) return;
+        finger = null;
+        if (!HasInertia) Stop();
+    }
+
+    internal bool CanScroll(Vector2 way) =>
+        IsInteractable && (MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal && Way.X > 0 : IsVertical && Way.Y > 0);
+
+    /// <summary>False when there is nothing to scroll.</summary>
+    internal bool Turn(float wheel)
+    {
+        if (!IsInteractable || Way == default) return false;
+        speed = default;
+        wheelWay += IsVertical && Way.Y > 0 ? new Vector2(0, -wheel * WheelStep) : new Vector2(wheel * WheelStep, 0);
+        return true;
+    }
+
+    Vector2 Allowed(Vector2 way) => new(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);
+
+    Vector2 Held(Vector2 position) => new(Math.Clamp(position.X, -Way.X, 0), Math.Clamp(position.Y, 0, Way.Y));
+
+    void MoveTo(Vector2 position)
+    {
+        if (position == ContentPosition) return;
+        Content.AnchoredPosition = position;
+        scrolled.OnNext(position);
+    }
+
+    void Glide()
+    {
+        if (finger != null) return;
+        var position = ContentPosition;
+        if (wheelWay != default)
+        {
+            var step = wheelWay * Math.Min(1, 14 * Clock.Delta);
+            wheelWay = (wheelWay - step).LengthSquared() < 1 ? default : wheelWay - step;
+            MoveTo(Held(position + step));
+            return;
+        }
+        var held = Held(position);
+        if (held != position)
+        {
+            speed = default;
+            var back = Vector2.Lerp(position, held, Math.Min(1, SpringBack * Clock.Delta));
+            MoveTo(Vector2.Distance(back, held) < 0.5f ? held : back);
+        }
+        else if (speed != default)
+        {
+            MoveTo(position + speed * Clock.Delta);
+            speed *= MathF.Exp(-Friction * Clock.Delta);
+            if (speed.Length() < Slowest) speed = default;
+        }
+    }
+
+    sealed class Motion : Component
+    {
+        protected override void Update() => ((ScrollView)Object).Glide();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using System.Reactive.Subjects;
+
+namespace GameEngine;
+
+/// <summary>A value between two bounds. It moves the elements it is given as fill and knob, which lie below it.</summary>
+public class Slider(string name = "") : Element(name)
+{
+    readonly Subject<float> changed = new();
+    float min, max = 1, value;
+
+    public IObservable<float> Changed => changed;
+
+    public float Min { get => min; set { min = value; Value = this.value; Show(); } }
+    public float Max { get => max; set { max = value; Value = this.value; Show(); } }
+
+    public bool WholeNumbers { get; set; }
+
+    /// <summary>Only shows its value and lets fingers through.</summary>
+    public bool IsDisplay { get; set; }
+
+    /// <summary>Held within the bounds.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            value = Math.Clamp(value, min, Math.Max(min, max));
+            if (WholeNumbers) value = MathF.Round(value);
+            if (this.value == value) return;
+            this.value = value;
+            Show();
+            changed.OnNext(value);
+        }
+    }
+
+    /// <summary>How far the value is between the bounds, from 0 to 1.</summary>
+    public float Share => max > min ? (value - min) / (max - min) : 0;
+
+    /// <summary>Reaches from the left edge to the value.</summary>
+    public Element? Fill { get; set { field = value; Show(); } }
+
+    /// <summary>Stands at the value.</summary>
+    public Element? Knob { get; set { field = value; Show(); } }
+
+    protected internal override bool ListensToTouches => !IsDisplay;
+
+    protected internal override bool KeepsDrags => true;
+
+    protected override void OnPressed(Touch touch) => Follow(touch);
+
+    protected override void OnDragged(Touch touch) => Follow(touch);
+
+    void Follow(Touch touch)
+    {
+        if (!IsDisplay && Width > 0 && TryToLocal(touch.Position, out var local))
+            Value = min + (max - min) * Math.Clamp((local - Corner).X / Width, 0, 1);
+    }
+
+    protected virtual void Show()
+    {
+        if (Fill != null) Fill.AnchorMax = new Vector2(Share, Fill.AnchorMax.Y);
+        if (Knob != null) Knob.Anchor = Knob.Anchor with { Min = Knob.AnchorMin with { X = Share }, Max = Knob.AnchorMax with { X = Share } };
+    }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace GameEngine;
+
+/// <summary>A small picture that elements show, in any size and tint. It is made once and shared.</summary>
+public sealed class Sprite
+{
+    readonly Action<SKCanvas, SKPaint> draw;
+    readonly SKRect area;
+
+    /// <param name="width">The size of the drawing in its own units.</param>
+    /// <param name="draw">Draws into that size; the paint carries the tint.</param>
+    public Sprite(float width, float height, Action<SKCanvas, SKPaint> draw)
+    {
+        area = new(0, 0, width, height);
+        this.draw = draw;
+    }
+
+    public float Width => area.Width;
+    public float Height => area.Height;
+
+    /// <summary>A shape of one colour from the path text of a vector picture.</summary>
+    public static Sprite FromPath(string path, float width, float height)
+    {
+        var shape = SKPath.ParseSvgPathData(path) ?? new SKPath();
+        return new(width, height, (canvas, paint) => canvas.DrawPath(shape, paint));
+    }
+
+    /// <summary>A vector picture with colours of its own.</summary>
+    public static Sprite FromSvg(string svg)
+    {
+        var picture = SKSvg.CreateFromSvg(svg).Picture;
+        if (picture == null) return new(1, 1, static (_, _) => { });
+        var area = picture.CullRect;
+        return new(area.Width, area.Height, (canvas, paint) => canvas.DrawPicture(picture, -area.Left, -area.Top, Tinted(paint)));
+    }
+
+    /// <summary>From rows of red, green, blue and alpha, the upper one first.</summary>
+    public static Sprite FromPixels(int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), rgba);
+        return new(width, height, (canvas, paint) => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), Tinted(paint)));
+    }
+
+    /// <summary>The picture as rows of red, green, blue and alpha, for those who draw without elements.</summary>
+    public byte[] ToPixels(int width, int height, Color tint)
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var bitmap = new SKBitmap(info);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        Draw(canvas, new(0, 0, width, height), tint);
+        canvas.Flush();
+        return bitmap.Bytes;
+    }
+
+    public void Draw(SKCanvas canvas, SKRect into, Color tint)
+    {
+        using var paint = Painting.Paint(tint);
+        canvas.Save();
+        canvas.Translate(into.Left, into.Top);
+        canvas.Scale(into.Width / area.Width, into.Height / area.Height);
+        draw(canvas, paint);
+        canvas.Restore();
+    }
+
+    /// <summary>Pictures with colours of their own are multiplied by the tint.</summary>
+    static SKPaint Tinted(SKPaint paint)
+    {
+        if (paint.Color == SKColors.White) return paint;
+        using var filter = SKColorFilter.CreateBlendMode(paint.Color.WithAlpha(255), SKBlendMode.Modulate);
+        paint.ColorFilter = filter;
+        return paint;
+    }
+}

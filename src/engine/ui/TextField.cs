@@ -1,0 +1,165 @@
+using System.Globalization;
+using System.Reactive.Subjects;
+
+namespace GameEngine;
+
+/// <summary>A line that the player writes. It takes the focus when touched and gives it back on Enter, Escape or a touch elsewhere.</summary>
+public class TextField : Element
+{
+    const float CaretBlink = 0.5f;
+
+    readonly Subject<string> changed = new(), ended = new();
+    readonly Element caret;
+    readonly Mask window;
+    string text = "", placeholder = "";
+    int position;
+    double typedAt;
+
+    public TextField(string name = "") : base(name)
+    {
+        Children.Add(window = new("Window") { Anchor = Anchor.Fill, BlocksTouches = false });
+        window.Children.Add(Label = new("Text") { Anchor = Anchor.LeftEdge, IsRich = false, Wraps = false });
+        window.Children.Add(caret = new Image("Caret") { Anchor = Anchor.Left, Width = 3, Active = false, KeepsOwnPicture = true });
+        Add(new Blinking());
+    }
+
+    /// <summary>Shows what is written; font and colour are set here.</summary>
+    public Label Label { get; }
+
+    /// <summary>After every change by the player or the game.</summary>
+    public IObservable<string> Changed => changed;
+
+    /// <summary>When the player is done writing.</summary>
+    public IObservable<string> Ended => ended;
+
+    public string Text
+    {
+        get => text;
+        set => Write(value ?? "", value?.Length ?? 0);
+    }
+
+    /// <summary>Shown in place of an empty text.</summary>
+    public string Placeholder { get => placeholder; set { placeholder = value; Show(); } }
+
+    /// <summary>0 for no limit.</summary>
+    public int MaxLength { get; set; }
+
+    /// <summary>Free at both ends.</summary>
+    public float Padding { get => window.OffsetMin.X; set => (window.OffsetMin, window.OffsetMax) = (new(value, 0), new(-value, 0)); }
+
+    public bool HasFocus => Interface.Focus == this;
+
+    protected internal override bool ListensToTouches => true;
+
+    protected override void OnClicked(Touch touch)
+    {
+        Interface.Focus = this;
+        if (!Label.TryToLocal(touch.Position, out var local)) return;
+        // The gap between two characters that lies nearest to the finger.
+        var nearest = 0;
+        for (var i = 1; i <= text.Length; i++)
+            if (MathF.Abs(WidthTo(i) - local.X) < MathF.Abs(WidthTo(nearest) - local.X)) nearest = i;
+        MoveCaret(nearest);
+    }
+
+    internal void FocusChanged()
+    {
+        typedAt = Clock.RealSeconds;
+        Show();
+        StateChanged();
+        if (!HasFocus) ended.OnNext(text);
+    }
+
+    internal void TakeKeys()
+    {
+        if (!IsInteractable)
+        {
+            Interface.Focus = null;
+            return;
+        }
+        if (Keyboard.Typed.Length > 0) Insert(Keyboard.Typed);
+        var control = Keyboard.IsHeldWithFocus(KeyCode.LeftControl) || Keyboard.IsHeldWithFocus(KeyCode.RightControl);
+        if (control && Keyboard.IsTyped(KeyCode.V)) Insert(Keyboard.Clipboard);
+        if (control && Keyboard.IsTyped(KeyCode.C)) Keyboard.Clipboard = text;
+        if (Keyboard.IsTyped(KeyCode.Backspace) && position > 0) Cut(Before(position), position);
+        if (Keyboard.IsTyped(KeyCode.Delete) && position < text.Length) Cut(position, After(position));
+        if (Keyboard.IsTyped(KeyCode.Left)) MoveCaret(Before(position));
+        if (Keyboard.IsTyped(KeyCode.Right)) MoveCaret(After(position));
+        if (Keyboard.IsTyped(KeyCode.Home)) MoveCaret(0);
+        if (Keyboard.IsTyped(KeyCode.End)) MoveCaret(text.Length);
+        foreach (var end in (ReadOnlySpan<KeyCode>)[KeyCode.Enter, KeyCode.Escape])
+        {
+            if (!Keyboard.IsTyped(end)) continue;
+            Keyboard.Swallow(end);
+            Interface.Focus = null;
+        }
+    }
+
+    void Insert(string typed)
+    {
+        typed = string.Concat(typed.Where(c => !char.IsControl(c)));
+        if (MaxLength > 0) typed = typed[..Math.Clamp(MaxLength - text.Length, 0, typed.Length)];
+        if (typed.Length > 0) Write(text.Insert(position, typed), position + typed.Length);
+    }
+
+    void Cut(int from, int to) => Write(text.Remove(from, to - from), from);
+
+    void Write(string value, int caretAt)
+    {
+        if (MaxLength > 0 && value.Length > MaxLength) value = value[..MaxLength];
+        var isNew = value != text;
+        text = value;
+        MoveCaret(Math.Min(caretAt, text.Length));
+        if (isNew) changed.OnNext(text);
+    }
+
+    void MoveCaret(int to)
+    {
+        position = to;
+        typedAt = Clock.RealSeconds;
+        Show();
+    }
+
+    int Before(int at)
+    {
+        var last = 0;
+        for (var i = 0; i < at; i += StringInfo.GetNextTextElementLength(text, i)) last = i;
+        return last;
+    }
+
+    int After(int at) => at >= text.Length ? at : at + StringInfo.GetNextTextElementLength(text, at);
+
+    float WidthTo(int at)
+    {
+        if (at == 0) return 0;
+        using var layout = new TextLayout(text[..at], false, Label.Font, Label.FontSize, float.PositiveInfinity, 1);
+        return layout.LastLineWidth;
+    }
+
+    void Show()
+    {
+        var isEmpty = text.Length == 0 && !HasFocus;
+        Label.Text = isEmpty ? placeholder : text;
+        Label.Opacity = isEmpty ? 0.55f : 1;
+        // A long text moves so that the caret stays in sight.
+        var at = WidthTo(position);
+        var room = Math.Max(0, window.Width - 4);
+        var shift = HasFocus ? Math.Clamp(Label.X, -at, Math.Max(-at, room - at)) : 0;
+        Label.X = shift > 0 ? 0 : shift;
+        caret.X = Label.X + at;
+        caret.Height = Label.FontSize * 1.2f;
+        ((Image)caret).Color = Label.Color;
+        Blink();
+    }
+
+    void Blink() => caret.Active = HasFocus && (Clock.RealSeconds - typedAt) % (2 * CaretBlink) < CaretBlink;
+
+    sealed class Blinking : Component
+    {
+        protected override void Update() => ((TextField)Object).Blink();
+        protected override void Disabled()
+        {
+            if (((TextField)Object).HasFocus) Interface.Focus = null;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Reactive.Linq;
+using System.Reactive.Subjects;
+
+namespace GameEngine;
+
+/// <summary>A button that stays on or off. In a group, one being switched on switches the others off.</summary>
+public class Toggle(string name = "") : Button(name)
+{
+    readonly Subject<bool> changed = new();
+    bool isOn;
+    ToggleGroup? group;
+
+    /// <summary>Only when the value really changes, also when the game sets it.</summary>
+    public IObservable<bool> Changed => changed;
+
+    /// <summary>The value now, and then every change.</summary>
+    public IObservable<bool> States => Observable.Defer(() => changed.StartWith(isOn));
+
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value || !value && group is { AllowsNone: false } && group.On == this) return;
+            isOn = value;
+            if (value) group?.SwitchedOn(this);
+            ShowValue();
+            changed.OnNext(value);
+        }
+    }
+
+    /// <summary>Shown only while it is on.</summary>
+    public Element? Mark
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowValue();
+        }
+    }
+
+    public ToggleGroup? Group
+    {
+        get => group;
+        set
+        {
+            group = value;
+            if (isOn) group?.SwitchedOn(this);
+        }
+    }
+
+    protected override void OnClicked(Touch touch) => IsOn = !IsOn;
+
+    protected virtual void ShowValue()
+    {
+        if (Mark != null) Mark.Active = isOn;
+    }
+}
+
+/// <summary>Toggles of which at most one is on.</summary>
+public sealed class ToggleGroup
+{
+    /// <summary>Whether the one that is on can be switched off by itself.</summary>
+    public bool AllowsNone { get; init; }
+
+    public Toggle? On { get; private set; }
+
+    internal void SwitchedOn(Toggle toggle)
+    {
+        var before = On;
+        On = toggle;
+        if (before != null && before != toggle) before.IsOn = false;
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+using GameEngine;
+
+namespace Tests.Ui;
+
+public class TouchTests : EngineTest
+{
+    readonly Canvas canvas;
+    readonly ScriptedPointers fingers = new();
+    readonly ScriptedKeyboard keys = new();
+    readonly List<string> heard = [];
+
+    public TouchTests()
+    {
+        Pointers.Device = fingers;
+        Keyboard.Device = keys;
+        canvas = Scene.Add(new Canvas());
+    }
+
+    Button Add(string name, float x, Element? to = null)
+    {
+        var button = new Button(name) { Size = new(100, 100), X = x, OnClick = () => heard.Add(name) };
+        (to ?? canvas).Children.Add(button);
+        return button;
+    }
+
+    [Fact]
+    public void The_topmost_element_gets_the_touch_unless_its_group_lets_it_through()
+    {
+        var below = Add("below", 0);
+        Plate cover = new() { Size = new(200, 200) };
+        Element group = new() { Anchor = Anchor.Fill, Children = { cover } };
+        canvas.Children.Add(group);
+
+        fingers.Tap(below);
+        Assert.Empty(heard);
+        Assert.Equal([cover, below], Interface.ElementsAt(below.ToScreen(below.Center)));
+
+        group.BlocksTouches = false;
+        fingers.Tap(below);
+        Assert.Equal(["below"], heard);
+
+        group.BlocksTouches = true;
+        below.Lift = 50;
+        fingers.Tap(below);
+        Assert.Equal(["below", "below"], heard);
+    }
+
+    [Fact]
+    public void A_button_that_cannot_be_used_swallows_the_touch()
+    {
+        Add("below", 0);
+        var top = Add("top", 0);
+        Element group = new() { Anchor = Anchor.Fill };
+        canvas.Children.Add(group);
+        top.SetParent(group);
+        group.Interactable = false;
+
+        fingers.Tap(top);
+
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void Press_and_release_must_meet_the_same_button()
+    {
+        var (left, right) = (Add("left", -100), Add("right", 100));
+
+        fingers.Drag(left, new(200, 0));
+        Assert.Empty(heard);
+
+        fingers.Down(left);
+        GameLoop.Step();
+        Assert.True(left.IsPressed);
+        left.Active = false;
+        fingers.Up();
+        GameLoop.Step();
+        left.Active = true;
+        GameLoop.Step();
+        Assert.Empty(heard);
+        Assert.False(left.IsPressed);
+    }
+
+    [Fact]
+    public void Each_finger_keeps_what_it_took()
+    {
+        var (stick, other) = (new Element { Size = new(100, 100), X = -300 }, Add("fire", 300));
+        canvas.Children.Add(stick);
+        var path = new List<(int, Vector2)>();
+        stick.Dragged.Subscribe(t => path.Add((t.Id, t.Position - t.Start)));
+        stick.Released.Subscribe(t => heard.Add($"let go {t.IsDrag}"));
+
+        fingers.Down(stick, id: 1);
+        GameLoop.Step();
+        fingers.Tap(other, id: 2);
+        fingers.Move(new(500, 0), id: 1); // far outside, over the other button
+        GameLoop.Step();
+        fingers.Up(1);
+        GameLoop.Step();
+
+        Assert.Equal([(1, new Vector2(500, 0))], path);
+        Assert.Equal(["fire", "let go True"], heard);
+    }
+
+    [Fact]
+    public void A_key_is_a_finger_on_its_own_element_only()
+    {
+        var button = Add("jump", 0);
+        button.Add(new KeyFinger(KeyCode.Space));
+        keys.Tap(KeyCode.Space);
+        Assert.Equal(["jump"], heard);
+
+        Plate cover = new() { Size = new(200, 200) };
+        canvas.Children.Add(cover);
+        keys.Tap(KeyCode.Space);
+        cover.Active = false;
+        button.Active = false;
+        keys.Tap(KeyCode.Space);
+        Assert.Single(heard);
+
+        // Covered while the key is down: the finger is taken away, and no click follows.
+        button.Active = true;
+        keys.Press(KeyCode.Space);
+        GameLoop.Step();
+        Assert.True(button.IsPressed);
+        cover.Active = true;
+        GameLoop.Step();
+        Assert.False(button.IsPressed);
+        cover.Active = false;
+        keys.Release(KeyCode.Space);
+        GameLoop.Step();
+        Assert.Single(heard);
+    }
+
+    [Fact]
+    public void A_list_takes_the_drag_from_the_button_that_was_pressed()
+    {
+        var view = new ScrollView { Size = new(300, 300) };
+        view.Content.Size = new(300, 1000);
+        canvas.Children.Add(view);
+        var row = new Button { Size = new(300, 100), Anchor = Anchor.TopLeft, Y = -100, OnClick = () => heard.Add("row") };
+        view.Content.Children.Add(row);
+
+        fingers.Tap(row);
+        Assert.Equal(["row"], heard);
+
+        fingers.Drag(row, new(0, 150), frames: 10);
+        Assert.Single(heard);
+        var letGo = view.ContentPosition.Y;
+        Assert.InRange(letGo, 100, 170);
+        GameLoop.Run(3);
+        Assert.True(view.ContentPosition.Y > letGo + 20); // it went on by itself
+
+        view.ContentPosition = new(0, 5000);
+        Assert.Equal(700, view.ContentPosition.Y);
+        view.ContentPosition = new(0, -20);
+        Assert.Equal(0, view.ContentPosition.Y);
+
+        fingers.Hover(view);
+        fingers.Wheel(-1);
+        GameLoop.Run(1);
+        Assert.Equal(120, view.ContentPosition.Y, 2f);
+        Assert.Equal(0, Pointers.Wheel);
+
+        fingers.Drag(view, new(0, -300), frames: 10); // pulled past its beginning, it comes back
+        GameLoop.Run(2);
+        Assert.Equal(0, view.ContentPosition.Y);
+    }
+}
