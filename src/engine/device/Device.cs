@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Reflection;
+
+namespace GameEngine;
+
+/// <summary>What the machine says about itself. A test may say otherwise until the next reset.</summary>
+public static class Device
+{
+    static bool? isOnline;
+
+    static Device()
+    {
+        Ask();
+        GameLoop.ResetParts += Ask;
+    }
+
+    public static DevicePlatform Platform { get; set; }
+
+    /// <summary>The language of the system, in two letters: "en".</summary>
+    public static string Language { get; set; } = "";
+
+    /// <summary>The program's own version.</summary>
+    public static string Version { get; set; } = "";
+
+    public static string Name { get; set; } = "";
+
+    /// <summary>System and processor kind; a desktop has no model name.</summary>
+    public static string Model { get; set; } = "";
+
+    public static int ProcessorCount { get; set; }
+
+    /// <summary>In MHz; 0 where the system does not tell.</summary>
+    public static int ProcessorFrequency { get; set; }
+
+    /// <summary>In MB; 0 where the system does not tell.</summary>
+    public static int GraphicsMemory { get; set; }
+
+    /// <summary>Some network can be reached. This machine alone is none.</summary>
+    public static bool IsOnline
+    {
+        get => isOnline ?? NetworkInterface.GetIsNetworkAvailable();
+        set => isOnline = value;
+    }
+
+    /// <summary>
+    /// Gives numbers and dates a country's form also where the system names none: its neutral form writes 25 % with a gap.
+    /// </summary>
+    public static void UseCulture()
+    {
+        if (CultureInfo.CurrentCulture.Name != "") return;
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
+    }
+
+    static void Ask()
+    {
+        Platform = DevicePlatform.Desktop;
+        Language = CultureInfo.CurrentUICulture.Name == "" ? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+        Version = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "";
+        Name = Environment.MachineName;
+        Model = $"{Environment.OSVersion.Platform} {System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}";
+        ProcessorCount = Environment.ProcessorCount;
+        ProcessorFrequency = GraphicsMemory = 0;
+        isOnline = null;
+    }
+}

@@ -1,0 +1,3 @@
+namespace GameEngine;
+
+public enum DevicePlatform { Desktop, Editor, Android, Apple }

@@ -1,0 +1,52 @@
+using Raylib_cs;
+
+namespace GameEngine;
+
+/// <summary>How the screen behaves, and how well the world is drawn on it.</summary>
+public static class Display
+{
+    const string LevelKey = "engine.quality_level";
+    const int UsualFrameRate = 60;
+
+    static int frameRate = UsualFrameRate;
+
+    static Display()
+    {
+        GameLoop.At(FramePhase.Draw, ScreenSaver.HoldOff);
+        GameLoop.ResetParts += () =>
+        {
+            (StaysAwake, FrameRate) = (false, UsualFrameRate);
+            QualityLevels = UsualLevels;
+            Rendering = RenderSettings.Full;
+        };
+    }
+
+    static IReadOnlyList<string> UsualLevels => ["Fast", "Normal", "Improved"];
+
+    /// <summary>The screen neither dims nor sleeps while the window is open.</summary>
+    public static bool StaysAwake { get; set; }
+
+    /// <summary>Frames a second, at most.</summary>
+    public static int FrameRate
+    {
+        get => frameRate;
+        set
+        {
+            frameRate = value;
+            if (GameWindow.IsOpen) Raylib.SetTargetFPS(value);
+        }
+    }
+
+    /// <summary>The names of the qualities there are, the lightest first.</summary>
+    public static IReadOnlyList<string> QualityLevels { get; set; } = UsualLevels;
+
+    /// <summary>The number of the chosen one; it stays chosen when the program starts again.</summary>
+    public static int QualityLevel
+    {
+        get => Preferences.GetInt(LevelKey);
+        set => Preferences.SetInt(LevelKey, value);
+    }
+
+    /// <summary>What the renderer goes by.</summary>
+    public static RenderSettings Rendering { get; set; } = RenderSettings.Full;
+}
