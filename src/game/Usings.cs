@@ -11,3 +11,4 @@ global using Game.Storage;
 global using Game.Util;
 global using GameEngine;
 global using Action = System.Action;
+global using static Game.I18n.Lookup._;

@@ -9,14 +9,15 @@ public delegate IEnumerable<float> SceneBuilder(SceneObject root);
 /// <summary>All scenes: those that can be loaded, and those that are.</summary>
 public static class Scenes
 {
-    const double BuildingSecondsPerFrame = 0.008;
-
     static readonly Dictionary<string, SceneBuilder> builders = [];
     static readonly List<Scene> loaded = [];
     static Scene? active;
 
     public static event Action<Scene>? Loaded;
     public static event Action<Scene>? Unloaded;
+
+    /// <summary>How much of a frame the building of scenes may take.</summary>
+    public static LoadingPriority LoadingPriority { get; set; } = LoadingPriority.BelowNormal;
 
     /// <summary>In the order in which they were loaded.</summary>
     public static IReadOnlyList<Scene> All => loaded;
@@ -53,7 +54,7 @@ public static class Scenes
             var began = Clock.RealSeconds;
             foreach (var done in build(root))
             {
-                if (Clock.RealSeconds - began < BuildingSecondsPerFrame) continue;
+                if (Clock.RealSeconds - began < (int)LoadingPriority / 1000.0) continue;
                 progress?.Invoke(done);
                 await Wait.NextFrame(cancel);
                 began = Clock.RealSeconds;
@@ -105,6 +106,7 @@ public static class Scenes
         foreach (var scene in loaded.ToArray()) scene.End();
         loaded.Clear();
         active = null;
+        LoadingPriority = LoadingPriority.BelowNormal;
         SceneObjects.Clear();
     }
 }

@@ -8,11 +8,9 @@ namespace GameEngine;
 /// <summary>Nothing can be shown on this machine; the message says why and what helps.</summary>
 public sealed class NoWindowException(string message) : Exception(message);
 
-/// <summary>The one window. It walks the frames, sixty a second at most, and draws them.</summary>
+/// <summary>The one window. It walks the frames, no more a second than the display asks for, and draws them.</summary>
 public static unsafe class GameWindow
 {
-    const int FramesPerSecond = 60;
-
     static bool wasMinimised;
     static bool hadFocus = true;
     static bool isWired;
@@ -34,7 +32,7 @@ public static unsafe class GameWindow
         if (!Raylib.IsWindowReady())
             throw new NoWindowException("No window could be opened. The game needs a display and a graphics driver with OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetTargetFPS(FramesPerSecond);
+        Raylib.SetTargetFPS(Display.FrameRate);
         Raylib.SetWindowMinSize(200, 100);
         Graphics.Open();
         IsOpen = true;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using NGettext;
 using NGettext.Loaders;
 using Serilog;
@@ -31,8 +32,8 @@ public sealed class Messages
         try
         {
             if (Assets.Load(string.Format(ResourceFmt, culture.Name.FirstToUpper())) is not byte[] bytes) return;
-            var loader = new MoLoader(new MemoryStream(bytes), new() { DefaultEncoding = System.Text.Encoding.UTF8, AutoDetectEncoding = false });
-            instance = new(new Catalog(loader, culture));
+            var parser = new MoFileParser { DefaultEncoding = Encoding.UTF8, AutoDetectEncoding = false };
+            instance = new(new Catalog(new MoLoader(new MemoryStream(bytes), parser), culture));
         }
         catch (Exception e)
         {

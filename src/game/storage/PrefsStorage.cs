@@ -30,6 +30,7 @@ public sealed class PrefsStorage : BaseStorage
     public string? ServerToken { get => serverToken; set => serverToken = value ?? ""; }
 
     // The account and what the backend gave.
+    public Account? Account { get => GetJson<Account>("velk_account_key"); set => SetJson("velk_account_key", value); }
     public string? SettingsHash { get => Get<string>("velk_settings_checksum", ""); set => Set("velk_settings_checksum", value); }
 
     // What the player chose.
@@ -57,11 +58,17 @@ public sealed class PrefsStorage : BaseStorage
     public bool IsOrganic { get => Get<bool>("kq_is_organic_source", "true"); set => Set("kq_is_organic_source", value); }
     public bool ConversionReceived { get => Get<bool>("kq_is_conversion_received", "false"); set => Set("kq_is_conversion_received", value); }
     public string? ConversionString { get => Get<string>("kq_conversion_string", ""); set => Set("kq_conversion_string", value); }
+    public SingleEventsWrapper? SingleEvents { get => GetJson<SingleEventsWrapper>("kq_single_events_wrapper"); set => SetJson("kq_single_events_wrapper", value); }
 
     // Records that are there from their first use on.
     public TutorialStorage Tutorial { get => GetOrCreate<TutorialStorage>("velk_tutorial"); set => SetJson("velk_tutorial", value); }
     public PromotionStorage Promotions { get => GetOrCreate<PromotionStorage>("velk_promotions"); set => SetJson("velk_promotions", value); }
     public OfferStorage Offer { get => GetOrCreate<OfferStorage>("velk_offers"); set => SetJson("velk_offers", value); }
+    public RewardStorage Rewards { get => GetOrCreate<RewardStorage>("velk_rewards"); set => SetJson("velk_rewards", value); }
+
+    // What the backend said last, for the next start.
+    public Settings.MetaSettings? MetaSettings { get => GetJson<Settings.MetaSettings>("velk_settings_metaDef"); set => SetJson("velk_settings_metaDef", value); }
+    public Social.FriendStatus? FriendStatus { get => GetJson<Social.FriendStatus>("velk_friend_status_key"); set => SetJson("velk_friend_status_key", value); }
 
     // What developers ask of the match search.
     public int DeveloperMinPlayers { get => Get<int>("_kq_developer_min_players", "1"); set => Set("_kq_developer_min_players", value); }
@@ -103,6 +110,17 @@ public sealed class PrefsStorage : BaseStorage
     static DateTime ReadDay(string text) =>
         DateTime.TryParseExact(text, PlainDay, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
         || DateTime.TryParse(text, out day) ? day.Date : DateTime.MinValue;
+
+    /// <summary>How many adverts this account has watched towards a skin. A skin without a limit counts none.</summary>
+    public int GetSkinAdsCount(string skin, int limit) => limit <= 0 ? 0 : Preferences.GetInt(SkinAdsKey(skin));
+
+    public void IncreaseSkinAdsCount(string skin, int limit)
+    {
+        var count = GetSkinAdsCount(skin, limit);
+        if (count < limit) Preferences.SetInt(SkinAdsKey(skin), count + 1);
+    }
+
+    string SkinAdsKey(string skin) => $"_kq_developer_{Account!.Id}_skin_{skin}_ads_count";
 
     static T GetOrCreate<T>(string key) where T : class, new()
     {
