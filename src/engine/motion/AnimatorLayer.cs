@@ -7,8 +7,8 @@ public sealed class AnimatorLayer
 {
     readonly Animator animator;
     readonly List<AnimationState> states = [];
-    readonly List<(Func<Animator, bool>? When, AnimationState State, float Fade)> rests = [];
-    readonly List<(string Trigger, AnimationState? State, float Fade)> calls = [];
+    readonly List<(Func<Animator, bool>? When, AnimationState? State, float Fade)> rests = [];
+    readonly List<(string Trigger, AnimationState? State, float Fade, Func<Animator, bool>? When)> calls = [];
 
     // From the oldest that still shows through up to the present one. No state at all is a state, too.
     readonly List<Shown> shown = [];
@@ -44,10 +44,12 @@ public sealed class AnimatorLayer
         return this;
     }
 
-    /// <summary>A state to be in at rest while something holds. Of several, the first that was named wins.</summary>
-    public AnimatorLayer While(Func<Animator, bool> holds, string state, float fade = 0.15f)
+    /// <summary>
+    /// A state, or none, to be in at rest while something holds. Of several, the first that was named wins.
+    /// </summary>
+    public AnimatorLayer While(Func<Animator, bool> holds, string? state, float fade = 0.15f)
     {
-        rests.Add((holds, Find(state), fade));
+        rests.Add((holds, state == null ? null : Find(state), fade));
         return this;
     }
 
@@ -58,10 +60,13 @@ public sealed class AnimatorLayer
         return this;
     }
 
-    /// <summary>A trigger that plays a state from its start; without a state it ends what another one began.</summary>
-    public AnimatorLayer On(string trigger, string? state, float fade = 0.08f)
+    /// <summary>
+    /// A trigger that plays a state from its start; without a state it ends what another one began. It may play one state or
+    /// another, as things stand.
+    /// </summary>
+    public AnimatorLayer On(string trigger, string? state, float fade = 0.08f, Func<Animator, bool>? when = null)
     {
-        calls.Add((trigger, state == null ? null : Find(state), fade));
+        calls.Add((trigger, state == null ? null : Find(state), fade, when));
         return this;
     }
 
@@ -85,8 +90,8 @@ public sealed class AnimatorLayer
 
     internal void Step(float seconds)
     {
-        foreach (var (trigger, state, fade) in calls)
-            if (animator.Take(trigger) && (state != null || wasCalled)) Play(state, fade);
+        foreach (var (trigger, state, fade, when) in calls)
+            if (when?.Invoke(animator) != false && animator.Take(trigger) && (state != null || wasCalled)) Play(state, fade);
 
         Advance(seconds);
 
@@ -103,7 +108,7 @@ public sealed class AnimatorLayer
         foreach (var (when, state, fade) in rests)
         {
             if (when?.Invoke(animator) == false) continue;
-            if (state != State) Begin(state, isFresh ? 0 : fade, state.KeepsStep && State?.KeepsStep == true);
+            if (state != State) Begin(state, isFresh ? 0 : fade, state?.KeepsStep == true && State?.KeepsStep == true);
             return;
         }
         if (State != null) Begin(null, 0.15f, keepStep: false);

@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Game.Content;
+
+/// <summary>
+/// Somebody made of rigid parts on a small skeleton: players, the menu's mannequin, zombies. It stands on its origin and
+/// looks forward. Every piece it wears has its own mesh on each bone, so that pieces are exchanged one by one.
+/// </summary>
+public sealed partial class Figure : SceneObject
+{
+    readonly SceneObject[] bones = new SceneObject[Enum.GetValues<Bone>().Length];
+    readonly Dictionary<(Bone, OutfitSlot), MeshView> views = [];
+    readonly FigureShape shape;
+
+    public Figure(FigureShape shape, string name = "figure") : base(name)
+    {
+        this.shape = shape;
+        SceneObject Joint(Bone bone, SceneObject parent, Vector3 at)
+        {
+            var joint = new SceneObject(bone.ToString()) { LocalPosition = at };
+            parent.Children.Add(joint);
+            return bones[(int)bone] = joint;
+        }
+        var mirror = new Vector3(-1, 1, 1);
+        var hips = Joint(Bone.Hips, this, new(0, shape.Hips, 0));
+        var body = Joint(Bone.Body, hips, Vector3.Zero);
+        Joint(Bone.Head, body, shape.Neck);
+        var right = Joint(Bone.HandRight, Joint(Bone.ArmRight, body, shape.Shoulder), new(0, -shape.Arm, 0));
+        var left = Joint(Bone.HandLeft, Joint(Bone.ArmLeft, body, shape.Shoulder * mirror), new(0, -shape.Arm, 0));
+        Joint(Bone.FootRight, Joint(Bone.LegRight, hips, new(shape.Leg, 0, 0)), new(0, -shape.Knee, 0));
+        Joint(Bone.FootLeft, Joint(Bone.LegLeft, hips, new(-shape.Leg, 0, 0)), new(0, -shape.Knee, 0));
+        right.Children.Add(Grip = new("Grip") { LocalPosition = new(0, -shape.Hand, 0) });
+        left.Children.Add(GripLeft = new("GripLeft") { LocalPosition = new(0, -shape.Hand, 0) });
+        Animator = Add(new Animator());
+    }
+
+    public Animator Animator { get; }
+
+    /// <summary>In the right palm. What hangs here is held by its origin and points forward when the figure aims.</summary>
+    public SceneObject Grip { get; }
+
+    /// <summary>In the left palm.</summary>
+    public SceneObject GripLeft { get; }
+
+    public SceneObject this[Bone bone] => bones[(int)bone];
+
+    /// <summary>A foot touches the ground while it walks or runs; true for the left one.</summary>
+    public event Action<bool>? Stepped;
+
+    internal void Step(bool isLeft) => Stepped?.Invoke(isLeft);
+
+    // ---- what it wears
+
+    /// <summary>The colour of its skin; it shows wherever a piece leaves it bare.</summary>
+    public Color Skin { get; private set; } = Color.Rgb(0xF2B98A);
+
+    /// <summary>Puts a piece on in place of the one of its kind; none takes it off.</summary>
+    public void Wear(OutfitSlot slot, OutfitPiece? piece)
+    {
+        if (piece?.Skin is { } own) Skin = own;
+        var meshes = piece?.For(Skin);
+        foreach (var bone in Enum.GetValues<Bone>())
+        {
+            var mesh = meshes?.GetValueOrDefault(bone);
+            if (!views.TryGetValue((bone, slot), out var view))
+            {
+                if (mesh == null) continue;
+                var part = new SceneObject(slot.ToString());
+                view = views[(bone, slot)] = part.Add(new MeshView { Tint = tint, Dissolve = dissolve, Shadows = shadows, Layer = layer });
+                this[bone].Children.Add(part);
+            }
+            view.Mesh = mesh ?? Mesh.Empty;
+        }
+    }
+
+    public void Wear(Outfit outfit)
+    {
+        var isSuit = outfit.Suit != null;
+        var head = Outfits.Find(OutfitSlot.Head, outfit.Head);
+        Skin = head.Skin ?? Skin;
+        Wear(OutfitSlot.Head, isSuit && !outfit.SuitShowsHead ? null : head);
+        Wear(OutfitSlot.Face, outfit.Face == null || isSuit && !outfit.SuitShowsHead ? null : Outfits.Find(OutfitSlot.Face, outfit.Face));
+        Wear(OutfitSlot.Body, isSuit ? null : Outfits.Find(OutfitSlot.Body, outfit.Body));
+        Wear(OutfitSlot.Legs, isSuit ? null : Outfits.Find(OutfitSlot.Legs, outfit.Legs));
+        Wear(OutfitSlot.Suit, isSuit ? Outfits.Find(OutfitSlot.Suit, outfit.Suit) : null);
+        Wear(OutfitSlot.Backpack, outfit.Backpack == null ? null : Outfits.Find(OutfitSlot.Backpack, outfit.Backpack));
+    }
+
+    // ---- how it is shown
+
+    Color tint = Color.White;
+    float dissolve;
+    ShadowMode shadows;
+    int layer;
+
+    public Color Tint { get => tint; set { tint = value; Show(); } }
+
+    /// <summary>How much of it has crumbled away, from 0 to 0.99.</summary>
+    public float Dissolve { get => dissolve; set { dissolve = value; Show(); } }
+
+    public ShadowMode Shadows { get => shadows; set { shadows = value; Show(); } }
+
+    public int Layer { get => layer; set { layer = value; Show(); } }
+
+    void Show()
+    {
+        foreach (var view in views.Values) (view.Tint, view.Dissolve, view.Shadows, view.Layer) = (tint, dissolve, shadows, layer);
+    }
+}

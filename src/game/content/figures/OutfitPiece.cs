@@ -1,0 +1,20 @@
+namespace Game.Content;
+
+public enum OutfitSlot { Head, Face, Body, Legs, Backpack, Suit }
+
+/// <summary>One thing to wear, told apart by its name within its slot.</summary>
+/// <param name="SkinName">What records and shops call it, with the parts it is made of.</param>
+/// <param name="Skin">The colour of whoever has this head; others take theirs from it.</param>
+public sealed record OutfitPiece(OutfitSlot Slot, string Name, string SkinName, Action<Tailor> Sew, Color? Skin = null)
+{
+    readonly Dictionary<Color, IReadOnlyDictionary<Bone, Mesh>> sewn = [];
+
+    /// <summary>Its meshes for somebody of this colour, made once.</summary>
+    public IReadOnlyDictionary<Bone, Mesh> For(Color skin)
+    {
+        if (sewn.TryGetValue(skin, out var meshes)) return meshes;
+        var tailor = new Tailor(skin);
+        Sew(tailor);
+        return sewn[skin] = tailor.Finish();
+    }
+}
