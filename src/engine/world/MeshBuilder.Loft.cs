@@ -3,7 +3,7 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>One level of a <see cref="MeshBuilder.Loft"/>: half its width and depth, and how far it is pushed forward.</summary>
-public readonly record struct Ring(float Height, float X, float Z, float Forward = 0);
+public readonly record struct Girth(float Height, float X, float Z, float Forward = 0);
 
 // Soft bodies of few faces: everything that lives, and most of what it wears.
 public sealed partial class MeshBuilder
@@ -12,10 +12,10 @@ public sealed partial class MeshBuilder
     /// A body of eight sides that swells and narrows from level to level, the lowest first. The corner tells how boxy it is:
     /// 0.41 is evenly round, 0.8 nearly a box.
     /// </summary>
-    public MeshBuilder Loft(ReadOnlySpan<Ring> rings, Color color, float corner = 0.6f, Color? cap = null)
+    public MeshBuilder Loft(ReadOnlySpan<Girth> rings, Color color, float corner = 0.6f, Color? cap = null)
     {
         Span<Vector2> section = [new(corner, 1), new(1, corner), new(1, -corner), new(corner, -1), new(-corner, -1), new(-1, -corner), new(-1, corner), new(-corner, 1)];
-        static Vector3 At(Ring ring, Vector2 point) => new(point.X * ring.X, ring.Height, point.Y * ring.Z + ring.Forward);
+        static Vector3 At(Girth ring, Vector2 point) => new(point.X * ring.X, ring.Height, point.Y * ring.Z + ring.Forward);
         for (var level = 1; level < rings.Length; level++)
             for (var i = 0; i < 8; i++)
             {
@@ -35,7 +35,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Pillow(Vector3 middle, Vector3 size, Color color, float round = 0.25f, float top = 1, float corner = 0.6f)
     {
         float x = size.X / 2, y = size.Y / 2, z = size.Z / 2, edge = MathF.Min(MathF.Min(x, y), z) * 2 * round;
-        Ring Level(float height, float shrink)
+        Girth Level(float height, float shrink)
         {
             var wide = 1 + (top - 1) * (height + y) / (2 * y);
             return new(middle.Y + height, x * wide - shrink, z * wide - shrink, middle.Z);

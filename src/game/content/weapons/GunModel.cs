@@ -2,12 +2,10 @@ namespace Game.Content;
 
 public enum GunMaker { Tarvik, Halvard, Osmund, Quillon, Nerith }
 
-public enum GunKind { Pistol, Shotgun, Smg, Assault, Sniper, Machinegun }
-
 /// <summary>One gun that can be owned, built and carried.</summary>
 /// <param name="Number">From 1 to 30, the order in which cards count them.</param>
 /// <param name="Model">What the maker calls it.</param>
-public sealed record GunModel(int Number, GunKind Kind, GunMaker Maker, string Model)
+public sealed record GunModel(int Number, WeaponTypes Kind, GunMaker Maker, string Model)
 {
     /// <summary>The name players know it by, in English; also its key in the text catalogues.</summary>
     public string Name => $"{Maker} {Model}";
