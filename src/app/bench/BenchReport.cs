@@ -9,6 +9,7 @@ public sealed class BenchReport(TextWriter output)
 {
     const int Rounds = 9;
     const double RoundSeconds = 0.1;
+    const double WarmUpSeconds = 0.4;
 
     public void Title() => Line("figure", "mean", "99 %", "noise", "heap", "aim");
 
@@ -20,10 +21,10 @@ public sealed class BenchReport(TextWriter output)
     /// <param name="perCall">How many of the named things one call does.</param>
     public void Time(string what, Action call, string aim = "", int perCall = 1)
     {
-        call();
+        // The run-time compiles for speed only what has run for a while.
+        for (var began = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(began).TotalSeconds < WarmUpSeconds;) call();
         var single = Seconds(call);
         var calls = (int)Math.Clamp(RoundSeconds / Math.Max(single, 1e-9), 1, 1_000_000);
-        for (var i = 0; i < calls / 4; i++) call();
 
         var means = new double[Rounds];
         for (var round = 0; round < Rounds; round++)
