@@ -8,6 +8,7 @@ global using Game.Loadout;
 global using Game.Progression;
 global using Game.Shop;
 global using Game.Storage;
+global using Game.Ui;
 global using Game.Util;
 global using GameEngine;
 global using Action = System.Action;

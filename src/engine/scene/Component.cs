@@ -56,6 +56,9 @@ public abstract class Component
     protected virtual void Disabled() { }
     protected virtual void Destroyed() { }
 
+    /// <summary>The window was minimised.</summary>
+    protected virtual void Paused() { }
+
     /// <summary>The window is back from being minimised.</summary>
     protected virtual void Resumed() { }
 
@@ -106,6 +109,7 @@ public abstract class Component
 
     internal void RunUpdate() => Guard(Update, nameof(Update));
     internal void RunLateUpdate() => Guard(LateUpdate, nameof(LateUpdate));
+    internal void RunPaused() => Guard(Paused, nameof(Paused));
     internal void RunResumed() => Guard(Resumed, nameof(Resumed));
     internal void RunFocused() => Guard(Focused, nameof(Focused));
 

@@ -90,6 +90,12 @@ public static class Scenes
     public static IEnumerable<SceneObject> WithTag(string tag) =>
         loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.Tree()).Where(o => o.Tag == tag);
 
+    /// <summary>Tells everyone that the window was minimised.</summary>
+    internal static void TellPaused()
+    {
+        foreach (var component in AllComponents<Component>().ToArray()) component.RunPaused();
+    }
+
     /// <summary>Tells everyone that the window is back from being minimised.</summary>
     internal static void TellResumed()
     {

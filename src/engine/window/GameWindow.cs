@@ -73,6 +73,7 @@ public static unsafe class GameWindow
         if (Raylib.WindowShouldClose()) IsClosing = true;
         var minimised = Raylib.IsWindowMinimized();
         if (!minimised) Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (!wasMinimised && minimised) Scenes.TellPaused();
         if (wasMinimised && !minimised) Scenes.TellResumed();
         wasMinimised = minimised;
         var focus = Raylib.IsWindowFocused();

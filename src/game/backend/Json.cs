@@ -26,4 +26,11 @@ public static class Json
 
     public static T? FromJson<T>(string text) =>
         JsonConvert.DeserializeObject(text, typeof(T), DefaultSettings) is T value ? value : default;
+
+    /// <summary>Nothing also for what is no such record: for texts that strangers wrote.</summary>
+    public static T? TryFromJson<T>(string text) where T : class
+    {
+        try { return FromJson<T>(text); }
+        catch (JsonException) { return null; }
+    }
 }

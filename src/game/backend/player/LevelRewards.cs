@@ -3,13 +3,14 @@ using Newtonsoft.Json;
 namespace Game.Backend;
 
 /// <summary>The reward of a level, waiting to be taken.</summary>
-public partial class ProgressReward
+public class ProgressReward
 {
     /// <summary>That of its <see cref="LevelRewardDef"/>.</summary>
     [JsonProperty("index")] public int Index;
     [JsonProperty("hard")] public int Hard;
     [JsonProperty("soft")] public int Soft;
     [JsonProperty("chest")] public Box? Chest;
+    [JsonProperty("equipments")] public List<RootFormula>? Equipments;
 }
 
 public class ProgressRewardWrapper : Meta.AuthResult

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Game.Meta;
 
 /// <summary>A player as the backend knows him. It is never changed here: <see cref="MetaPlayer"/> takes over what it needs.</summary>
-public partial class Player
+public class Player
 {
     [JsonProperty("id")] public string? PlayerId;
     [JsonProperty("fbId")] public string? FacebookId;
@@ -32,6 +32,8 @@ public partial class Player
     [JsonProperty("ratingPoints")] public int RatingPoints;
     [JsonProperty("olympiadPoints")] public int OlympiadPoints;
     [JsonProperty("boxes")] public List<RequestModels.BoxDef>? Boxes;
+    /// <summary>What is left of each consumable.</summary>
+    [JsonProperty("equipments")] public List<RootFormula>? Equipments;
     [JsonProperty("settings")] public RemotePrefs? Settings;
     [JsonProperty("gameCount")] public int GameCount;
     [JsonProperty("arenaGameCount")] public int HardModeGameCount;
@@ -40,6 +42,8 @@ public partial class Player
     [JsonProperty("level")] public int Level;
     [JsonProperty("health")] public int Health;
     [JsonProperty("gifts")] public List<Gift>? Gifts;
+    [JsonProperty("boosts")] public List<Boost>? Boosts;
+    [JsonProperty("statuses")] public List<Status>? Statuses;
     [JsonProperty("nextBoxType")] public string? NextBox;
     [JsonProperty("cards")] public List<Blueprint>? Cards;
     [JsonProperty("boxLoopNo")] public int BoxLoopNo;
@@ -52,6 +56,9 @@ public partial class Player
     [JsonProperty("skillPoints")] public int SkillPoints;
     [JsonProperty("bullets")] public List<string>? ColoredBullets;
     [JsonProperty("choosedBullet")] public string? ChoosedBullet;
+
+    /// <summary>The cards that the definitions know.</summary>
+    [JsonIgnore] public List<Blueprint> Blueprints => Blueprint.Known(Cards);
 
     [JsonIgnore] public BoxType NextBoxType => BoxTypeExtensions.GetBoxTypeFromString(NextBox);
 }

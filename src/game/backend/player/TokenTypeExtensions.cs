@@ -1,7 +1,7 @@
 namespace Game.Backend;
 
 /// <summary>Weapon models by their ids, which begin the ids of all their cards and items.</summary>
-public static partial class TokenTypeExtensions
+public static class TokenTypeExtensions
 {
     public const int IdTokenLength = 4;
 
@@ -22,6 +22,10 @@ public static partial class TokenTypeExtensions
 
     /// <summary>The id of its first level's card and item.</summary>
     public static string GetRootId(this TokenType type) => ids.First(id => TypeOf(id) == type) + "01";
+
+    /// <summary>What players call it, in their language.</summary>
+    public static string GetLocalizationName(this TokenType type) =>
+        GetString(type == TokenType.None ? "Empty slot" : GunModels.All[(int)type - 1].Name);
 
     public static WeaponTypes GetWeaponType(this TokenType type) => type switch
     {

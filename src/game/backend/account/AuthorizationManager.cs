@@ -1,0 +1,44 @@
+using System.Reactive.Linq;
+using System.Reactive.Threading.Tasks;
+
+namespace Game.Backend;
+
+/// <summary>Signs the player in. He never types anything: the first start makes a player of his own.</summary>
+public sealed class AuthorizationManager
+{
+    public static AuthorizationManager Instance { get; } = new();
+
+    public Account? CurrentAccount
+    {
+        get => PrefsStorage.Instance.Account;
+        set => PrefsStorage.Instance.Account = value;
+    }
+
+    public bool Authorized => CurrentAccount != null;
+
+    /// <summary>The account is tied to a login that can be used on another device.</summary>
+    public bool HasConnectedAccount => CurrentAccount is { AccountType: not Account.Type.Default };
+
+    /// <summary>
+    /// The backend does not let this player in any more. His token is the only way back to him, so it is put aside, not lost.
+    /// </summary>
+    public void SignOut()
+    {
+        if (CurrentAccount is { } account) Preferences.SetText("velk_account_key." + account.Id, Json.AsJsonString(account));
+        CurrentAccount = null;
+    }
+
+    /// <summary>The stored account, or a new one.</summary>
+    public IObservable<Account> Authorize(bool isPresentError) => CurrentAccount is { } account
+        ? Observable.Return(account)
+        : Executor.Execute<Auth.AuthResult>(new GetAnonymousAuth(Remotes.Instance.UserGroup), isPresentError).Select(UpdateAccount);
+
+    public Task<Account> AuthorizeAsync(bool isPresentError) => Authorize(isPresentError).FirstAsync().ToTask();
+
+    public Account UpdateAccount(Auth.AuthResult? result)
+    {
+        if (result?.Player == null) throw new InvalidDataException("The backend signed nobody in.");
+        CurrentAccount = new(result.Player, result.Token);
+        return CurrentAccount;
+    }
+}

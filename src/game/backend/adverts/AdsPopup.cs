@@ -1,0 +1,64 @@
+using Game.Menu;
+
+namespace Game.Backend;
+
+/// <summary>Behind the menu's buttons that pay with an advert. An advert and a search for a match cannot run together.</summary>
+public static class AdsPopup
+{
+    static AdsPopup() => GameLoop.ResetParts += () => MatchSearch = null;
+
+    /// <summary>The menu's search for a match; none outside the menu.</summary>
+    public static IMatchSearch? MatchSearch { get; set; }
+
+    /// <summary>True when the player has earned the reward.</summary>
+    public static async Task<bool> WatchAds(AdUnitType unit)
+    {
+        if (!await MakeSureIsPauseMatchSearch()) return false;
+        var isWatched = false;
+        async Task Watch() => isWatched = await WatchVideo(unit);
+        await (MatchSearch?.PauseSearchForCallback(Watch) ?? Watch());
+        return isWatched;
+    }
+
+    /// <summary>True when no search runs, or when the player lets it stop for the advert.</summary>
+    public static async Task<bool> MakeSureIsPauseMatchSearch()
+    {
+        if (MatchSearch is not { IsRunning: true }) return true;
+        var answer = new TaskCompletionSource<bool>();
+        var sure = GetString("Sure").ToUpper();
+        PopupObservable.MakeSure(SceneType.Menu, popup =>
+        {
+            popup.TitleText = GetString("Are you sure?").ToUpper();
+            popup.BodyText = GetString("Game search will stop, but will resume after watching").ToUpper();
+            popup.DescriptionText = "";
+            popup.OutSideTapClose = false;
+            popup.InitButtons(sure, GetString("No thanks").ToUpper());
+        }, sure, () => answer.SetResult(true), () => answer.SetResult(false));
+        return await answer.Task;
+    }
+
+    static async Task<bool> WatchVideo(AdUnitType unit)
+    {
+        SharedUiPresenterBehaviour.ShowProcess(SceneType.Menu, withTimer: false);
+        try
+        {
+            await AdsWrapper.Instance.VideoAsync(unit);
+            return true;
+        }
+        catch
+        {
+            await ShowNoAds();
+            return false;
+        }
+        finally
+        {
+            SharedUiPresenterBehaviour.HideProcess(SceneType.Menu);
+        }
+    }
+
+    static async Task ShowNoAds()
+    {
+        try { await AdsWrapper.Instance.RenderError(); }
+        catch (Exception e) { Serilog.Log.Error(Logger.Events.Exception, e); }
+    }
+}

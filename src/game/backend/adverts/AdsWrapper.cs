@@ -1,0 +1,180 @@
+using System.Reactive.Disposables;
+using System.Reactive.Subjects;
+using System.Reactive.Threading.Tasks;
+
+namespace Game.Backend;
+
+/// <summary>
+/// All adverts go through here: the latest request for a place has a stream of what becomes of it, and the tasks wait for
+/// the one end that their callers want. A task that fails means that nothing was earned.
+/// </summary>
+public sealed class AdsWrapper
+{
+    /// <summary>A video is asked for once a second, so long.</summary>
+    static readonly TimeSpan LoopDelay = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan LoopReset = TimeSpan.FromSeconds(12);
+
+    static AdsWrapper? instance;
+
+    readonly Dictionary<string, ISubject<AdResult>> subjectsBuffer = [];
+    readonly SerialDisposable videoLoop = new();
+    readonly SerialDisposable interstitialLimit = new();
+    bool initialized;
+    string bannerUnitId = "", interstitialUnitId = "", videoUnitId = "";
+    bool adsWatched;
+
+    static AdsWrapper() => GameLoop.ResetParts += () => instance = null;
+
+    public static AdsWrapper Instance => instance ??= new();
+
+    static IAdverts Service => DeviceServices.Adverts;
+
+    public void Initialize()
+    {
+        if (initialized) return;
+        initialized = true;
+        Service.Happened += OnHappened;
+        Service.Start(AdUnits.AppKey);
+        Service.TrackNetworkState(true);
+    }
+
+    public void Pause(bool isPaused) => Service.Pause(isPaused);
+
+    public IObservable<AdResult> Banner(AdUnitType unit) => Banner(AdUnits.FetchUnitId(unit));
+    public IObservable<AdResult> Interstitial(AdUnitType unit) => Interstitial(AdUnits.FetchUnitId(unit));
+    public IObservable<AdResult> Video(AdUnitType unit) => Video(AdUnits.FetchUnitId(unit));
+
+    public IObservable<AdResult> Banner(string placement)
+    {
+        var results = subjectsBuffer[bannerUnitId = placement] = new Subject<AdResult>();
+        Service.LoadBanner(placement);
+        return results;
+    }
+
+    public IObservable<AdResult> Interstitial(string placement)
+    {
+        // It may be ready before this call returns.
+        var results = subjectsBuffer[interstitialUnitId = placement] = new ReplaySubject<AdResult>(1);
+        LimitInterstitial();
+        Service.LoadInterstitial();
+        return results;
+    }
+
+    public IObservable<AdResult> Video(string placement)
+    {
+        videoUnitId = placement;
+        adsWatched = false;
+        StopVideoLoop();
+        if (Service.IsRewardedVideoAvailable)
+        {
+            var ready = new ReplaySubject<AdResult>(1);
+            ready.OnNext(new(AdType.Video, AdResultType.Load, placement));
+            return subjectsBuffer[placement] = ready;
+        }
+        var results = subjectsBuffer[placement] = new Subject<AdResult>();
+        videoLoop.Disposable = new CompositeDisposable(
+            Timers.Every(LoopDelay, () =>
+            {
+                if (Service.IsRewardedVideoAvailable) Push(AdType.Video, AdResultType.Load);
+            }),
+            Timers.After(LoopReset, () =>
+            {
+                StopVideoLoop();
+                Push(AdType.Video, AdResultType.Error);
+            }));
+        return results;
+    }
+
+    public Task<AdResult> BannerAsync(AdUnitType unit) => Follow(unit, Banner(unit));
+    public Task<AdResult> InterstitialAsync(AdUnitType unit) => Follow(unit, Interstitial(unit));
+    public Task<AdResult> VideoAsync(AdUnitType unit) => Follow(unit, Video(unit));
+
+    /// <summary>Tells the player that there is no advert. Ends when he has closed it.</summary>
+    public Task RenderError() =>
+        PopupObservable.ShowError(SceneFactory.ActiveType, GetString("Error").ToUpper(), GetString("No Ads"), outSideTapClose: true).ToTask();
+
+    internal void Show(AdType type, string placement)
+    {
+        switch (type)
+        {
+            case AdType.Banner: Service.DisplayBanner(); break;
+            case AdType.Interstitial:
+                LimitInterstitial();
+                Service.ShowInterstitial(placement);
+                break;
+            case AdType.Video: Service.ShowRewardedVideo(placement); break;
+        }
+    }
+
+    Task<AdResult> Follow(AdUnitType unit, IObservable<AdResult> results)
+    {
+        var end = new TaskCompletionSource<AdResult>();
+        var listening = new SingleAssignmentDisposable();
+        listening.Disposable = results.Listen(result =>
+        {
+            if (!end.Task.IsCompleted) Handle(unit, result, end);
+            if (end.Task.IsCompleted) listening.Dispose();
+        });
+        return end.Task;
+    }
+
+    void Handle(AdUnitType unit, AdResult result, TaskCompletionSource<AdResult> end)
+    {
+        void Tell(string name) => AnalyticsWrapper.Event(name, ("type", "unit_" + unit), AnalyticsWrapper.Default);
+
+        switch (result.ResultType)
+        {
+            case AdResultType.Error:
+                Tell(Analytics.Ads.Error);
+                end.SetException(new InvalidOperationException(result.UnitId));
+                break;
+            case AdResultType.Load:
+                Tell(Analytics.Ads.Present);
+                if (result.AdType == AdType.Video) StopVideoLoop();
+                result.Present();
+                if (result.AdType == AdType.Banner) end.SetResult(result);
+                break;
+            case AdResultType.Close when adsWatched:
+                Tell(Analytics.Ads.Watched);
+                AnalyticsWrapper.Event(Special.EventType.AdImpression);
+                end.SetResult(result);
+                break;
+            case AdResultType.Close:
+                Tell(Analytics.Ads.Closed);
+                end.SetException(new InvalidOperationException(result.UnitId));
+                break;
+        }
+    }
+
+    void OnHappened(AdvertEvent what)
+    {
+        switch (what)
+        {
+            case AdvertEvent.BannerLoaded: Push(AdType.Banner, AdResultType.Load); break;
+            case AdvertEvent.BannerLoadFailed: Push(AdType.Banner, AdResultType.Error); break;
+            case AdvertEvent.InterstitialReady: Push(AdType.Interstitial, AdResultType.Load); break;
+            case AdvertEvent.InterstitialLoadFailed or AdvertEvent.InterstitialShowFailed: Push(AdType.Interstitial, AdResultType.Error); break;
+            case AdvertEvent.InterstitialShown: Push(AdType.Interstitial, AdResultType.Present); break;
+            case AdvertEvent.InterstitialClosed: Push(AdType.Interstitial, AdResultType.Close); break;
+            case AdvertEvent.VideoOpened: Push(AdType.Video, AdResultType.Present); break;
+            case AdvertEvent.VideoClosed: Push(AdType.Video, AdResultType.Close); break;
+            case AdvertEvent.VideoShowFailed: Push(AdType.Video, AdResultType.Error); break;
+            case AdvertEvent.VideoRewarded: adsWatched = true; break;
+            case AdvertEvent.InterstitialClicked or AdvertEvent.VideoClicked: AnalyticsWrapper.Event(Special.EventType.AdClick); break;
+        }
+    }
+
+    void Push(AdType type, AdResultType result)
+    {
+        // Something came: a limit runs again only from the next step on.
+        if (type == AdType.Interstitial) interstitialLimit.Disposable = null;
+        var placement = type switch { AdType.Banner => bannerUnitId, AdType.Interstitial => interstitialUnitId, _ => videoUnitId };
+        if (subjectsBuffer.TryGetValue(placement, out var results)) results.OnNext(new(type, result, placement));
+    }
+
+    /// <summary>The end of a battle waits for its advert: a service that keeps silent must not hold the player there.</summary>
+    void LimitInterstitial() =>
+        interstitialLimit.Disposable = Timers.After(LoopReset, () => Push(AdType.Interstitial, AdResultType.Error));
+
+    void StopVideoLoop() => videoLoop.Disposable = null;
+}

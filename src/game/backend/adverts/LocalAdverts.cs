@@ -1,0 +1,68 @@
+namespace Game.Backend;
+
+/// <summary>
+/// Plays the adverts on a desktop. Its advert can be watched to the end or closed early; nothing real is shown or paid.
+/// Whoever draws it asks for <see cref="Running"/>.
+/// </summary>
+public sealed class LocalAdverts : IAdverts
+{
+    bool isPaused;
+
+    public event Action<AdvertEvent>? Happened;
+
+    /// <summary>Another advert has begun, or the last one is gone.</summary>
+    public event Action? Changed;
+
+    public bool IsRewardedVideoAvailable { get; set; } = true;
+
+    public LocalAdvert? Running { get; private set; }
+
+    /// <summary>The place whose banner is shown.</summary>
+    public string? Banner { get; private set; }
+
+    public void Start(string appKey) { }
+
+    public void TrackNetworkState(bool track) { }
+
+    public void Pause(bool pause)
+    {
+        isPaused = pause;
+        if (Running != null) Running.IsPaused = pause;
+    }
+
+    public void LoadBanner(string placement)
+    {
+        Banner = placement;
+        Happened?.Invoke(AdvertEvent.BannerLoaded);
+    }
+
+    public void DisplayBanner() => Changed?.Invoke();
+
+    public void LoadInterstitial() => Happened?.Invoke(AdvertEvent.InterstitialReady);
+
+    public void ShowInterstitial(string placement) => Show(placement, hasReward: false);
+
+    public void ShowRewardedVideo(string placement) => Show(placement, hasReward: true);
+
+    void Show(string placement, bool hasReward)
+    {
+        if (Running != null)
+        {
+            Happened?.Invoke(hasReward ? AdvertEvent.VideoShowFailed : AdvertEvent.InterstitialShowFailed);
+            return;
+        }
+        Running = new(placement, hasReward) { IsPaused = isPaused };
+        Running.Watched += () =>
+        {
+            if (hasReward) Happened?.Invoke(AdvertEvent.VideoRewarded);
+        };
+        Running.Closed += () =>
+        {
+            Running = null;
+            Changed?.Invoke();
+            Happened?.Invoke(hasReward ? AdvertEvent.VideoClosed : AdvertEvent.InterstitialClosed);
+        };
+        Changed?.Invoke();
+        Happened?.Invoke(hasReward ? AdvertEvent.VideoOpened : AdvertEvent.InterstitialShown);
+    }
+}

@@ -1,0 +1,35 @@
+using Newtonsoft.Json;
+
+namespace Game.Backend;
+
+/// <summary>The figures that menus read, with the backend's checksum of them.</summary>
+public class MetaDataWrapper
+{
+    [JsonProperty("config")] public MetaDataImpl? Meta;
+
+    [JsonIgnore] public Settings.MetaSettings? MetaSettings => Meta?.MetaSettings;
+    [JsonIgnore] public string? Hash => Meta?.Hash;
+
+    public class MetaDataImpl
+    {
+        [JsonProperty("data")] public Settings.MetaSettings? MetaSettings;
+        [JsonProperty("checksum")] public string? Hash;
+    }
+}
+
+/// <summary>Answered without a body while the checksum still holds.</summary>
+[Path("/player/config"), Emits(typeof(MetaDataWrapper))]
+public class GetPlayerSettingsRequest(string checksum) : GetHttpRequest
+{
+    public override bool Authorized => true;
+
+    public override Dictionary<string, string> Headers
+    {
+        get
+        {
+            var headers = base.Headers;
+            if (checksum != "") headers["if-match"] = checksum;
+            return headers;
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Reflection;
+
+namespace Game.Backend;
+
+/// <summary>
+/// A call to a backend. Its class says where it goes and what it answers, by <see cref="RootAttribute"/>,
+/// <see cref="PathAttribute"/> and <see cref="EmitsAttribute"/>; the object fills in the rest.
+/// </summary>
+public abstract class BaseHttpRequest
+{
+    public static class Methods
+    {
+        public const string Get = "GET";
+        public const string Post = "POST";
+        public const string Put = "PUT";
+        public const string Delete = "DELETE";
+        public const string Patch = "PATCH";
+    }
+
+    /// <summary>Made anew for each attempt, so that it carries the tokens and goes to the endpoint of the moment.</summary>
+    public virtual WebRequest ToWebRequest(string? fallbackRoot)
+    {
+        var request = new WebRequest(Method, Url(fallbackRoot));
+        foreach (var (name, value) in Headers) request.Headers.Add((name, value));
+        return request;
+    }
+
+    public virtual Dictionary<string, string> Headers
+    {
+        get
+        {
+            if (ServerAuthorized) return new() { ["Authorization"] = "Bearer " + PrefsStorage.Instance.ServerToken };
+            if (!Authorized) return [];
+            return new()
+            {
+                ["Authorization"] = "Bearer " + PrefsStorage.Instance.Account?.Token,
+                ["X-Accept-Group"] = Remotes.Instance.UserGroup,
+            };
+        }
+    }
+
+    public virtual Dictionary<string, string?>? PathVariables => null;
+    public virtual Dictionary<string, string?>? QueryVariables => null;
+
+    /// <summary>It acts for the player who is signed in.</summary>
+    public virtual bool Authorized => false;
+
+    /// <summary>The match server sends it, with a token of its own.</summary>
+    public virtual bool ServerAuthorized => false;
+
+    /// <summary>The whole address; the class's root and path do not count then.</summary>
+    public virtual string? OverrideUrl => null;
+
+    public abstract string Method { get; }
+
+    /// <summary>A reply kept on the device may answer it.</summary>
+    public virtual bool CacheEnabled => false;
+
+    string Url(string? fallbackRoot)
+    {
+        if (!string.IsNullOrEmpty(OverrideUrl)) return OverrideUrl;
+        var root = GetType().GetCustomAttribute<RootAttribute>()?.Url ?? fallbackRoot;
+        var query = ExtractQuery();
+        return root + ExtractPath() + (query == "" ? "" : "?" + query);
+    }
+
+    /// <summary>Values go in as they are: one of them is a path of its own.</summary>
+    string ExtractPath()
+    {
+        if (GetType().GetCustomAttribute<PathAttribute>()?.Pattern is not { } path) return "";
+        foreach (var (name, value) in PathVariables ?? []) path = path.Replace("{" + name + "}", value);
+        return path.StartsWith('/') ? path : "/" + path;
+    }
+
+    string ExtractQuery() => string.Concat((QueryVariables ?? []).Select(v => $"{v.Key}={v.Value}&")).TrimEnd('&');
+}

@@ -1,0 +1,112 @@
+using System.Reactive;
+using System.Reactive.Linq;
+using System.Reactive.Subjects;
+using System.Reactive.Threading.Tasks;
+using System.Text.RegularExpressions;
+using Serilog;
+
+namespace Game.Backend;
+
+/// <summary>
+/// Sends requests. A request is on its way when the call returns, whether anyone listens or not, and whoever listens late
+/// still gets the reply or the error. It shows nothing: that is for the screens.
+/// </summary>
+public static partial class Executor
+{
+    /// <summary>How often calls are tried again that must get through.</summary>
+    public const int RetryCount = 3;
+
+    const int NoContent = 204;
+
+    static readonly TimeSpan LoopDelay = TimeSpan.FromMilliseconds(250);
+    static readonly HttpTransport web = new();
+
+    static Executor() => GameLoop.ResetParts += () => Transport = web;
+
+    public static IWebTransport Transport { get; set; } = web;
+
+    public static IObservable<ResultWrapper> Execute(BaseHttpRequest request, IProgress<float>? progress = null) =>
+        ExecuteRawImpl(request, progress);
+
+    public static IObservable<T?> Execute<T>(BaseHttpRequest request, IProgress<float>? progress = null) =>
+        Execute(request, progress).Select(reply => Json.FromJson<T>(reply.Bytes));
+
+    /// <summary>The flag is the caller's own: errors reach him either way.</summary>
+    public static IObservable<T?> Execute<T>(BaseHttpRequest request, bool isRenderError) => Execute<T>(request);
+
+    public static Task<ResultWrapper> ExecuteAsync(BaseHttpRequest request, IProgress<float>? progress = null) =>
+        Execute(request, progress).FirstAsync().ToTask();
+
+    public static Task<T?> ExecuteAsync<T>(BaseHttpRequest request, IProgress<float>? progress = null) =>
+        Execute<T>(request, progress).FirstAsync().ToTask();
+
+    public static Task<T?> ExecuteAsync<T>(BaseHttpRequest request, bool isRenderError) => ExecuteAsync<T>(request);
+
+    public static Task<ResultWrapper> ExecuteRetryAsync(BaseHttpRequest request, int retryCount) =>
+        Retry(() => ExecuteAsync(request), retryCount);
+
+    public static Task<T?> ExecuteRetryAsync<T>(BaseHttpRequest request, int retryCount) =>
+        Retry(() => ExecuteAsync<T>(request), retryCount);
+
+    static async Task<T> Retry<T>(Func<Task<T>> attempt, int retryCount)
+    {
+        var delay = RetryCount + 1 - retryCount;
+        if (delay >= 1) await Wait.Seconds(delay);
+        try
+        {
+            return await attempt();
+        }
+        catch (HttpException e) when (retryCount >= 1 && e.Code != NoContent) // no content yet is an answer
+        {
+            Log.Debug("Net-Retry[{Code}]: Retries left: {Count} Delaying to: {Delay}s", e.Code, retryCount, delay);
+        }
+        return await Retry(attempt, retryCount - 1);
+    }
+
+    static ReplaySubject<ResultWrapper> ExecuteRawImpl(BaseHttpRequest request, IProgress<float>? progress)
+    {
+        var web = request.ToWebRequest(Servers.Instance.MetaEndpoint);
+        LogRequest(web);
+        var ticks = progress == null ? null : Timers.Every(LoopDelay, () => progress.Report(web.Progress));
+        var result = new ReplaySubject<ResultWrapper>(1);
+        Send(web, result, ticks).Forget();
+        return result;
+    }
+
+    static async Task Send(WebRequest web, ReplaySubject<ResultWrapper> result, IDisposable? ticks)
+    {
+        using var _ = ticks;
+        await Transport.Send(web);
+        if (!web.IsNetworkError && web.Status is 200 or 201 or 202 or 304)
+        {
+            var reply = new ResultWrapper(web.Reply, web);
+            if (IsTraced) Log.Debug("Net-Response: {Wrapper:l}", Veil(reply.ToString()));
+            result.OnNext(reply);
+            result.OnCompleted();
+            return;
+        }
+        var error = new HttpException(web.Error ?? $"HTTP/1.1 {web.Status}")
+        {
+            Bytes = web.Reply,
+            Code = web.Status,
+            IsNetworkError = web.IsNetworkError,
+            HeaderText = web.ReplyText,
+        };
+        if (IsTraced) Log.Debug("Net-Error[{Code}]: {Url} {Text:l}", error.Code, web.Url, Veil(error.Text));
+        ticks?.Dispose();
+        result.OnError(error);
+    }
+
+    static bool IsTraced => Log.IsEnabled(Serilog.Events.LogEventLevel.Debug);
+
+    static void LogRequest(WebRequest web)
+    {
+        if (IsTraced) Log.Debug("Net-Request[{Method}]: {Url} {Payload:l}", web.Method, web.Url, Veil(web.BodyText));
+    }
+
+    /// <summary>Whoever reads a log must not be able to play as somebody else.</summary>
+    static string Veil(string text) => Token().Replace(text, "$1\"...\"");
+
+    [GeneratedRegex("""("token"\s*:\s*)"(?:[^"\\]|\\.)*"?""")]
+    private static partial Regex Token();
+}

@@ -1,0 +1,6 @@
+namespace Game.Backend;
+
+public abstract class GetHttpRequest : BaseHttpRequest
+{
+    public override string Method => Methods.Get;
+}

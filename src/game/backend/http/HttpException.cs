@@ -1,0 +1,34 @@
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Game.Backend;
+
+/// <summary>A request failed. The message is the status line, or why no reply came.</summary>
+public class HttpException(string message) : Exception(message)
+{
+    /// <summary>The body of the reply.</summary>
+    public byte[]? Bytes { get; init; }
+
+    /// <summary>The status; 0 when no reply came.</summary>
+    public int Code { get; init; }
+
+    public bool IsNetworkError { get; init; }
+
+    /// <summary>The body as text.</summary>
+    public string HeaderText { get; init; } = "";
+
+    public string Text => Bytes == null ? Message : Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>What the backend says about the failure. Nothing when something else answered, such as a proxy with a page.</summary>
+    public HttpErrorMessage? GetErrorMessage() => Json.TryFromJson<HttpErrorMessage>(HeaderText);
+
+    public override string ToString() => Text;
+}
+
+public class HttpErrorMessage
+{
+    [JsonProperty("failureId")] public string? FailureId;
+    [JsonProperty("type")] public string? TypeError;
+    [JsonProperty("message")] public string? Message;
+    [JsonProperty("name")] public string? Name;
+}

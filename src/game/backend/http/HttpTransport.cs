@@ -1,0 +1,75 @@
+using System.Net;
+
+namespace Game.Backend;
+
+/// <summary>The real way out.</summary>
+public sealed class HttpTransport(TimeSpan limit) : IWebTransport
+{
+    static readonly TimeSpan defaultLimit = TimeSpan.FromSeconds(30);
+
+    // One request goes to one address: a redirection is a reply like any other, and no cookies are kept.
+    readonly HttpClient client = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    public HttpTransport() : this(defaultLimit) { }
+
+    public async Task Send(WebRequest request)
+    {
+        using var time = new CancellationTokenSource(limit);
+        try
+        {
+            // The exchange goes on beside the frames; only its end comes back into one.
+            await Task.Run(() => Exchange(request, time.Token));
+        }
+        catch (Exception e)
+        {
+            request.Status = 0;
+            request.IsNetworkError = true;
+            request.Error = time.IsCancellationRequested ? "Request timeout" : e.Message;
+        }
+    }
+
+    async Task Exchange(WebRequest request, CancellationToken cancel)
+    {
+        using var message = MessageOf(request);
+        using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
+        var body = await Download(response.Content, request, cancel).ConfigureAwait(false);
+        request.Reply = body;
+        request.Status = (int)response.StatusCode;
+        if (request.Status >= 400) request.Error = $"HTTP/{response.Version} {request.Status} {response.ReasonPhrase}";
+    }
+
+    static HttpRequestMessage MessageOf(WebRequest request)
+    {
+        var message = new HttpRequestMessage(new(request.Method), new Uri(request.Url))
+        {
+            // Later versions have no status line, and its words tell a player who was signed out.
+            Version = HttpVersion.Version11,
+            VersionPolicy = HttpVersionPolicy.RequestVersionExact,
+        };
+        // Some values are not what the standard wants, such as a checksum without quotes.
+        foreach (var (name, value) in request.Headers) message.Headers.TryAddWithoutValidation(name, value);
+        if (request.Body == null) return message;
+        message.Content = new ByteArrayContent(request.Body);
+        message.Content.Headers.TryAddWithoutValidation("Content-Type", request.ContentType);
+        return message;
+    }
+
+    static async Task<byte[]> Download(HttpContent content, WebRequest request, CancellationToken cancel)
+    {
+        var length = content.Headers.ContentLength;
+        using var body = new MemoryStream();
+        await using var source = await content.ReadAsStreamAsync(cancel).ConfigureAwait(false);
+        var buffer = new byte[16 * 1024];
+        int read;
+        while ((read = await source.ReadAsync(buffer, cancel).ConfigureAwait(false)) > 0)
+        {
+            body.Write(buffer, 0, read);
+            if (length > 0) request.Progress = (float)body.Length / length.Value;
+        }
+        request.Progress = 1;
+        return body.ToArray();
+    }
+}

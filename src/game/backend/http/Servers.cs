@@ -1,0 +1,95 @@
+namespace Game.Backend;
+
+/// <summary>Which backend the game talks to, and where its matches run. The choice is remembered.</summary>
+public sealed class Servers
+{
+    public enum Meta { Production, Development }
+
+    /// <summary>Automatic: on the host that each match names. Embedded: here.</summary>
+    public enum Realtime { Automatic, Embedded }
+
+    public const string MetaKey = "_kq_meta_server_key";
+    public const string RealtimeKey = "_kq_realtime_server_key";
+    public const string RealtimeEmbedded = "localhost";
+    public const int RealtimeDefaultPort = 9966;
+
+    static readonly Dictionary<Meta, string> metaServers = [];
+    static Servers? instance;
+
+    static Servers()
+    {
+        GameLoop.ResetParts += ForgetAll;
+        ForgetAll();
+    }
+
+    public static Servers Instance => instance ??= new();
+
+    public Meta MetaType { get; private set; }
+
+    /// <summary>Ends in a slash. Nothing until a backend is set up.</summary>
+    public string? MetaEndpoint { get; private set; }
+
+    public Realtime RealtimeType { get; private set; }
+
+    /// <summary>Empty while each match names its own.</summary>
+    public string RealtimeEndpoint { get; private set; } = "";
+
+    /// <summary>
+    /// Says where a backend is, before <see cref="Initialize"/>. Tokens travel with every call, so only a backend on this
+    /// machine may do without encryption.
+    /// </summary>
+    public static void SetAddress(Meta type, string url)
+    {
+        var address = new Uri(url);
+        if (address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback)
+            throw new ArgumentException($"\"{url}\" is not encrypted.", nameof(url));
+        metaServers[type] = url.EndsWith('/') ? url : url + "/";
+    }
+
+    public void Setup(Meta type)
+    {
+        MetaType = type;
+        MetaEndpoint = metaServers[type];
+        Preferences.SetText(MetaKey, type.ToString());
+    }
+
+    public void Setup(Realtime type)
+    {
+        RealtimeType = type;
+        RealtimeEndpoint = type == Realtime.Embedded ? RealtimeEmbedded : "";
+        Preferences.SetText(RealtimeKey, type.ToString());
+    }
+
+    public void Setup(Meta meta, Realtime realtime)
+    {
+        Setup(meta);
+        Setup(realtime);
+    }
+
+    /// <summary>By their names; an empty one changes nothing, an unknown one is the first.</summary>
+    public void Setup(string meta, string realtime)
+    {
+        if (!string.IsNullOrEmpty(meta)) Setup(Parse<Meta>(meta));
+        if (!string.IsNullOrEmpty(realtime)) Setup(Parse<Realtime>(realtime));
+    }
+
+    public void Initialize()
+    {
+        var meta = Preferences.GetText(MetaKey);
+        if (meta == "") Setup(RuntimeDebug.Disabled() ? Meta.Production : Meta.Development, Realtime.Automatic);
+        else Setup(meta, Preferences.GetText(RealtimeKey));
+    }
+
+    public override string ToString() =>
+        $"[Servers]: Meta->(type: {MetaType} point: {MetaEndpoint}) Realtime->(type: {RealtimeType} point: {RealtimeEndpoint})";
+
+    static T Parse<T>(string name) where T : struct, Enum =>
+        Array.Find(Enum.GetValues<T>(), value => value.ToString().Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    static void ForgetAll()
+    {
+        instance = null;
+        metaServers[Meta.Production] = "https://meta.drovik.example/api/v1/";
+        metaServers[Meta.Development] = "https://meta-dev.drovik.example/api/v1/";
+    }
+}

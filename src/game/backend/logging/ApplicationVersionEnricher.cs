@@ -1,0 +1,21 @@
+using Serilog;
+using Serilog.Configuration;
+using Serilog.Core;
+using Serilog.Events;
+
+namespace Game.Backend;
+
+/// <summary>Tells with each event which version of the game it comes from.</summary>
+public sealed class ApplicationVersionEnricher : ILogEventEnricher
+{
+    LogEventProperty? version;
+
+    public void Enrich(LogEvent logEvent, ILogEventPropertyFactory properties) =>
+        logEvent.AddPropertyIfAbsent(version ??= properties.CreateProperty("Version", Device.Version));
+}
+
+public static class ApplicationVersionEnricherExtensions
+{
+    public static LoggerConfiguration WithApplicationVersion(this LoggerEnrichmentConfiguration enrich) =>
+        enrich.With(new ApplicationVersionEnricher());
+}

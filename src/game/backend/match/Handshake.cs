@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+
+namespace Game.Backend;
+
+/// <summary>The key with which a player knocks at a match server.</summary>
+public class Handshake
+{
+    [JsonProperty("identity")] public byte Identity;
+    [JsonProperty("hive_id")] public string? HiveId;
+    [JsonProperty("reconnect")] public bool Reconnect;
+
+    public Handshake() { }
+
+    public Handshake(byte identity, string? hiveId, bool reconnect) => (Identity, HiveId, Reconnect) = (identity, hiveId, reconnect);
+}

@@ -1,0 +1,97 @@
+using System.Reactive.Linq;
+using System.Reactive.Subjects;
+using Serilog;
+
+namespace Game.Backend;
+
+/// <summary>The calls about chests. Several may be on their way at once; each brings in its own reply.</summary>
+public sealed partial class MetaManager
+{
+    public void BoxSpawn() => Run(Ask<Meta.AuthResult>(new GetSpawnRequest()), reply =>
+    {
+        Preferences.CountSpawnedBoxes++;
+        MetaPlayer.UpdateValueBoxSpawn(reply);
+        PlayerPreferencesManager.Instance.Save(withCustomize: false).Forget();
+    });
+
+    /// <summary>Tells the chest once its unlocking has started; never ends, and keeps silent on an error.</summary>
+    public IObservable<RequestModels.BoxDef> BoxTap(RequestModels.BoxDef chest)
+    {
+        var started = new Subject<RequestModels.BoxDef>();
+        Run(Ask<Meta.AuthResult>(new GetTapRequest(chest.Id)), reply =>
+        {
+            MetaPlayer.UpdateValueBoxTap(reply);
+            started.OnNext(chest);
+        });
+        return started;
+    }
+
+    public void OpenBox(RequestModels.BoxDef chest) =>
+        Run(Ask<Box>(new GetOpenRequest(chest.Id)), box => MetaPlayer.UpdateValue(box, chest.Type, null));
+
+    /// <summary>Pays for the rest of a chest's wait and opens it.</summary>
+    public void BoxSkipTimeByHard(RequestModels.BoxDef chest) => SkipByHard(chest).Forget();
+
+    async Task SkipByHard(RequestModels.BoxDef chest)
+    {
+        var price = await Executor.ExecuteAsync<SkipCostDef>(new GetSkipPriceRequest(chest.Id));
+        var skipped = Executor.Execute<BoxSkipTimeByHardDef>(new GetSkipHardRequest(chest.Id)).SelectMany(reply =>
+        {
+            if (reply != null) MetaPlayer.UpdateValue(reply);
+            return Executor.Execute<Box>(new GetOpenRequest(chest.Id));
+        });
+        Run(Busy(skipped), box =>
+        {
+            MetaPlayer.UpdateValue(box, chest.Type, null);
+            ResourcesWrapper.Spent(ResourceType.Gold, Target.BoxSpeedUp, price?.Cost ?? 0);
+        });
+    }
+
+    /// <summary>An advert was watched: shortens a chest's wait, and opens it when nothing is left. The action gets what was opened.</summary>
+    public void BoxSkipTimeViaAd(RequestModels.BoxDef chest, Action<Box?> action)
+    {
+        var skipped = Executor.Execute<BoxSkipTimeViaAd>(new GetSkipAdsRequest(chest.Id)).SelectMany(reply =>
+        {
+            if (reply != null) MetaPlayer.UpdateValue(reply);
+            var isReady = MetaPlayer.GetCurrentChest(chest) is { } now && (now.Status == BoxStatus.Unlock || now.UnlockTimeLeft is null or 0);
+            return isReady ? Executor.Execute<Box>(new GetOpenRequest(chest.Id)) : Observable.Return<Box?>(null);
+        });
+        Busy(skipped).Subscribe(
+            box => Guard(() =>
+            {
+                action(box);
+                if (box != null) MetaPlayer.UpdateValue(box, chest.Type, null);
+            }),
+            LogError);
+    }
+
+    /// <summary>The card that an advert adds to an opened chest.</summary>
+    public IObservable<AdditionalCardDef?> GetAdditionalCardAsync(BoxType type, Loot loot) =>
+        Ask<AdditionalCardDef>(new PostAdsRequest(type, loot)).Do(reply =>
+        {
+            if (reply != null) MetaPlayer.UpdateValue(reply);
+        });
+
+    public IObservable<SkipCostDef?> BoxGetCostForSkipAsync(RequestModels.BoxDef chest) =>
+        Ask<SkipCostDef>(new GetSkipPriceRequest(chest.Id)).Do(reply => RefreshPlayer(reply, byPause: false));
+
+    static IObservable<T?> Ask<T>(BaseHttpRequest request) => Busy(Executor.Execute<T>(request));
+
+    static IObservable<T> Busy<T>(IObservable<T> call) => call.AsProcessView(SceneType.Menu, withTimer: true);
+
+    /// <summary>Nobody waits for these calls: an error is logged, and the model stays as it is.</summary>
+    static void Run<T>(IObservable<T?> call, Action<T> use) where T : class => call.Subscribe(
+        reply => Guard(() =>
+        {
+            if (reply != null) use(reply);
+        }),
+        LogError);
+
+    static void Guard(Action use)
+    {
+        try { use(); }
+        catch (Exception e) { LogError(e); }
+    }
+
+    static void LogError(Exception error) => Log.Error(Logger.Events.Exception, error);
+}

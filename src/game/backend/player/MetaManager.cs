@@ -1,0 +1,47 @@
+using System.Reactive.Linq;
+using System.Reactive.Threading.Tasks;
+
+namespace Game.Backend;
+
+/// <summary>Owns the player's model, and brings into it what the backend answers.</summary>
+public sealed partial class MetaManager
+{
+    static MetaManager? instance;
+
+    static MetaManager() => GameLoop.ResetParts += () => instance = null;
+
+    MetaManager() => PlayerPreferencesManager.Instance.OnSavePreference += UpdateNewCardsInPref;
+
+    public static MetaManager Instance => instance ??= new();
+
+    public MetaPlayer MetaPlayer { get; } = new();
+
+    static PlayerRemoteProps Preferences => PlayerPreferencesManager.Instance.PlayerRemoteProps;
+
+    /// <summary>Loads the player whose token is stored. One that the backend no longer lets in is signed out.</summary>
+    public IObservable<Meta.AuthResult?> Initialize(Account? account, bool errorWithPopup, bool byPause) =>
+        Executor.Execute<Meta.AuthResult>(new GetPlayerRequest(), errorWithPopup).Do(
+            reply =>
+            {
+                MetaPlayer.ResetCurrency();
+                RefreshPlayer(reply, byPause);
+            },
+            error =>
+            {
+                if (error is HttpException { Code: 400 } && error.Message.Contains("authfail", StringComparison.OrdinalIgnoreCase))
+                    AuthorizationManager.Instance.SignOut();
+            });
+
+    public Task<Meta.AuthResult?> InitializeAsync(Account? account, bool errorWithPopup) =>
+        Initialize(account, errorWithPopup, byPause: false).FirstAsync().ToTask();
+
+    public void RefreshPlayer(Meta.AuthResult? reply, bool byPause)
+    {
+        if (reply?.Player is not { } player) return;
+        MetaPlayer.UpdateValue(player, byPause);
+        if (player.Settings != null) Preferences.UpdateSettings(player.Settings);
+    }
+
+    public void UpdateNewCardsInPref() =>
+        Preferences.NewItems = [.. MetaPlayer.Cards?.Where(card => card.IsNew).Select(card => card.ItemId) ?? []];
+}

@@ -1,0 +1,15 @@
+namespace Game.Backend;
+
+/// <summary>Tells nobody, and remembers what it would have told.</summary>
+public sealed class LocalAnalytics : IAnalyticsService
+{
+    public bool IsReady { get; set; } = true;
+
+    public List<(string Name, IReadOnlyDictionary<string, object?>? Args)> Events { get; } = [];
+
+    public Dictionary<string, string?> Properties { get; } = [];
+
+    public void Event(string name, IReadOnlyDictionary<string, object?>? args) => Events.Add((name, args));
+
+    public void Property(string name, string? value) => Properties[name] = value;
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Game.Backend;
+
+/// <summary>The defaults, and over them what the file "remotes.json" in the data folder says, if there is one.</summary>
+public sealed class LocalRemoteConfig : IRemoteConfig
+{
+    readonly Dictionary<string, string> defaults = [];
+    Dictionary<string, string> active = [];
+    Dictionary<string, string>? fetched;
+
+    static string File => Path.Join(DataFolder.Path, "remotes.json");
+
+    public bool DeveloperMode { get; set; }
+
+    public void SetDefaults(IReadOnlyDictionary<string, object> values)
+    {
+        foreach (var (key, value) in values) defaults[key] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+    }
+
+    public async Task Fetch() =>
+        fetched = System.IO.File.Exists(File) ? Json.FromJson<Dictionary<string, string>>(await System.IO.File.ReadAllBytesAsync(File)) ?? [] : [];
+
+    public bool Activate()
+    {
+        if (fetched == null) return false;
+        active = fetched;
+        fetched = null;
+        return true;
+    }
+
+    public IReadOnlyList<string> Keys => [.. defaults.Keys.Union(active.Keys)];
+
+    public bool GetBool(string key) => Read(key, (string text, out bool value) => bool.TryParse(text, out value));
+
+    public long GetLong(string key) =>
+        Read(key, (string text, out long value) => long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value));
+
+    public double GetDouble(string key) =>
+        Read(key, (string text, out double value) => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value));
+
+    public string GetText(string key) => active.GetValueOrDefault(key) ?? defaults.GetValueOrDefault(key) ?? "";
+
+    public Task<string> RequestInstanceId() => Task.FromResult(Guid.NewGuid().ToString("N"));
+
+    delegate bool Parser<T>(string text, out T value);
+
+    /// <summary>A value that is not of the kind asked for counts as not given.</summary>
+    T Read<T>(string key, Parser<T> parse) where T : struct =>
+        active.TryGetValue(key, out var text) && parse(text, out var value) ? value
+        : defaults.TryGetValue(key, out text) && parse(text, out value) ? value : default;
+}

@@ -1,0 +1,46 @@
+namespace Game.Backend;
+
+/// <summary>The social network that an account can be tied to.</summary>
+public interface ISocialLogin
+{
+    bool IsInitialized { get; }
+    bool IsLoggedIn { get; }
+
+    /// <summary>What shows the backend that the player is signed in there.</summary>
+    string? AccessToken { get; }
+
+    /// <summary>The second callback hears whether the game is seen, or covered by the network's own screens.</summary>
+    void Initialize(Action completed, Action<bool> visibilityChanged);
+
+    void ActivateApp();
+
+    /// <summary>Gives the error, or nothing when the player is signed in.</summary>
+    Task<string?> LogIn(params string[] readPermissions);
+}
+
+/// <summary>
+/// A test account in place of the network. Whoever runs the backend on this machine gives it a token that this backend
+/// accepts; without one nobody can sign in.
+/// </summary>
+public sealed class LocalSocialLogin : ISocialLogin
+{
+    public Func<string>? TokenSource { get; set; }
+
+    public bool IsInitialized { get; private set; }
+    public bool IsLoggedIn => AccessToken != null;
+    public string? AccessToken { get; private set; }
+
+    public void Initialize(Action completed, Action<bool> visibilityChanged)
+    {
+        IsInitialized = TokenSource != null;
+        completed();
+    }
+
+    public void ActivateApp() { }
+
+    public Task<string?> LogIn(params string[] readPermissions)
+    {
+        AccessToken = TokenSource?.Invoke();
+        return Task.FromResult(IsLoggedIn ? null : "There is no test account.");
+    }
+}

@@ -1,0 +1,25 @@
+using System.Linq.Expressions;
+
+namespace Game.Ui;
+
+/// <summary>A view that shows values of a model and keeps up with them.</summary>
+public abstract class BaseDataReflectorBehaviour<TData> : Component where TData : BaseNotifyPropertyChanged
+{
+    public abstract TData Player { get; }
+
+    /// <summary>Calls the action now, and after each change for as long as this view lives.</summary>
+    protected void Init<TProperty, TValue>(Expression<Func<TData, TProperty>> property, Func<TData, TValue> selector, Action<TValue> action)
+    {
+        action(selector(Player));
+        Player.OnPropertyChanges(property, selector).Subscribe(action).EndWith(this);
+    }
+}
+
+/// <summary>A view of one property.</summary>
+public abstract class BasePropertyReflectorBehaviour<TData, TProperty> : BaseDataReflectorBehaviour<TData> where TData : BaseNotifyPropertyChanged
+{
+    public abstract void UpdatedPropertyValue(TProperty value);
+
+    protected void Bind<TNamed>(Expression<Func<TData, TNamed>> property, Func<TData, TProperty> selector) =>
+        Init(property, selector, UpdatedPropertyValue);
+}
