@@ -37,9 +37,10 @@ static class FrameTasks
 
     static void RunPosted()
     {
-        while (posted.TryDequeue(out var next))
-            EngineConsole.Guard(() => next.run(next.state), "A task");
+        while (posted.TryDequeue(out var next)) Run(next.run, next.state);
     }
+
+    static void Run(SendOrPostCallback run, object? state) => EngineConsole.Guard(() => run(state), "A task");
 
     sealed class WaitList
     {

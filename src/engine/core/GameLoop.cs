@@ -41,6 +41,7 @@ public static class GameLoop
         At(FramePhase.Tasks, FrameTasks.Resume);
         At(FramePhase.InterfaceEvents, Interface.GiveOutEvents);
         At(FramePhase.Update, SceneObjects.RunUpdates);
+        At(FramePhase.Physics, Physics.Run);
         At(FramePhase.Tweens, Tween.RunAll);
         At(FramePhase.Tweens, Timers.RunAll);
         At(FramePhase.LateUpdate, SceneObjects.RunLateUpdates);

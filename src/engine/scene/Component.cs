@@ -59,6 +59,15 @@ public abstract class Component
     /// <summary>The window was minimised.</summary>
     protected virtual void Paused() { }
 
+    /// <summary>The body of this object (its <see cref="CapsuleCollider"/>) came into a volume.</summary>
+    protected virtual void TriggerEnter(Volume volume) { }
+
+    /// <summary>Once a physics step for as long as the body is in the volume.</summary>
+    protected virtual void TriggerStay(Volume volume) { }
+
+    /// <summary>Also when the body jumped away, was switched off or destroyed, or the volume was.</summary>
+    protected virtual void TriggerLeave(Volume volume) { }
+
     /// <summary>The window is back from being minimised.</summary>
     protected virtual void Resumed() { }
 
@@ -107,8 +116,30 @@ public abstract class Component
         SceneObjects.KeepUpdated(this);
     }
 
-    internal void RunUpdate() => Guard(Update, nameof(Update));
-    internal void RunLateUpdate() => Guard(LateUpdate, nameof(LateUpdate));
+    // These run in every frame: no memory is taken for a delegate.
+    internal void RunUpdate()
+    {
+        try { Update(); }
+        catch (Exception e) { Failed(nameof(Update), e); }
+    }
+
+    internal void RunLateUpdate()
+    {
+        try { LateUpdate(); }
+        catch (Exception e) { Failed(nameof(LateUpdate), e); }
+    }
+
+    internal void RunTrigger(TriggerKind kind, Volume volume)
+    {
+        try
+        {
+            if (kind == TriggerKind.Enter) TriggerEnter(volume);
+            else if (kind == TriggerKind.Stay) TriggerStay(volume);
+            else TriggerLeave(volume);
+        }
+        catch (Exception e) { Failed($"Trigger{kind}", e); }
+    }
+
     internal void RunPaused() => Guard(Paused, nameof(Paused));
     internal void RunResumed() => Guard(Resumed, nameof(Resumed));
     internal void RunFocused() => Guard(Focused, nameof(Focused));
@@ -129,8 +160,10 @@ public abstract class Component
     void Guard(Action hook, string name)
     {
         try { hook(); }
-        catch (Exception e) { EngineConsole.Error($"{GetType().Name}.{name} on {Owner?.Name} failed", e); }
+        catch (Exception e) { Failed(name, e); }
     }
+
+    void Failed(string hook, Exception e) => EngineConsole.Error($"{GetType().Name}.{hook} on {Owner?.Name} failed", e);
 }
 
 /// <summary>The waits of <see cref="GameEngine.Wait"/>, bound to a component's life.</summary>

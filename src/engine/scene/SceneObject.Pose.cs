@@ -66,6 +66,9 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>Called at the first change of the pose after <see cref="World"/> was read, and when the physics layer changes.</summary>
+    internal Action? WhenMoved;
+
     /// <summary>Called when this very object was moved, turned or scaled.</summary>
     protected virtual void PoseSet() { }
 
@@ -74,6 +77,7 @@ public partial class SceneObject
     {
         if (worldIsOld) return;
         worldIsOld = true;
+        WhenMoved?.Invoke();
         foreach (var child in children) child.PoseMoved();
     }
 

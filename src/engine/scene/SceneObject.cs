@@ -178,6 +178,7 @@ public partial class SceneObject(string name = "")
         var now = !IsGone && scene != null && active && (Parent?.ActiveInTree ?? true);
         if (now == ActiveInTree) return;
         var changed = new List<SceneObject>();
+        if (!now) Retire();
         Spread(now, changed);
         // First everyone exists, then everyone acts: what one registers on creation, another may use when enabled.
         if (now)
@@ -210,6 +211,7 @@ public partial class SceneObject(string name = "")
     public void Destroy()
     {
         if (IsGone) return;
+        Retire();
         MarkGone();
         SceneObjects.RemoveLater(this);
     }
@@ -217,6 +219,7 @@ public partial class SceneObject(string name = "")
     /// <summary>Removes it within this call.</summary>
     public void DestroyNow()
     {
+        if (!IsGone) Retire();
         MarkGone();
         Remove();
     }
@@ -224,6 +227,15 @@ public partial class SceneObject(string name = "")
     public void DestroyChildren()
     {
         foreach (var child in children.ToArray()) child.Destroy();
+    }
+
+    /// <summary>Called while all still stands, before this object becomes inactive or is destroyed.</summary>
+    internal Action? WhenRetiring;
+
+    void Retire()
+    {
+        WhenRetiring?.Invoke();
+        foreach (var child in children.ToArray()) child.Retire();
     }
 
     void MarkGone()

@@ -1,0 +1,24 @@
+using System.Numerics;
+using GameEngine;
+
+namespace App.Bench;
+
+/// <summary>Flat ground with boxes all over it, most of them turned.</summary>
+static class BenchMap
+{
+    public static void Build(Scene scene, float size, int boxes)
+    {
+        var map = new SceneObject("Map") { PhysicsLayer = 9 };
+        map.Add(new BoxCollider(new(size, 1, size)) { Center = new(0, -0.5f, 0) });
+        for (var i = 0; i < boxes; i++)
+        {
+            var wall = Chance.Real() < 0.3f ? new Vector3(Chance.Real(4, 12), 3, 0.3f) : new Vector3(Chance.Real(0.5f, 3), Chance.Real(0.5f, 4), Chance.Real(0.5f, 3));
+            map.Add(new BoxCollider(wall)
+            {
+                Center = new(Chance.Real(-size / 2, size / 2), wall.Y / 2, Chance.Real(-size / 2, size / 2)),
+                Turn = Directions.Yaw(Chance.Real() < 0.5f ? 0 : Chance.Real(0, 180)),
+            });
+        }
+        scene.Add(map);
+    }
+}

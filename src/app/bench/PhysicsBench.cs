@@ -1,0 +1,42 @@
+using System.Numerics;
+using GameEngine;
+
+namespace App.Bench;
+
+public sealed class PhysicsBench : Benchmark
+{
+    const int Walls = 1 << 9;
+
+    public override void Measure(BenchReport report)
+    {
+        GameLoop.Reset(DateTime.UnixEpoch);
+        Chance.Seed(1);
+        var scene = Scenes.Create("Bench");
+        BenchMap.Build(scene, 400, 3000);
+
+        var rays = new (Vector3 From, Vector3 To)[1024];
+        foreach (ref var ray in rays.AsSpan())
+        {
+            var from = new Vector3(Chance.Real(-190, 190), 1.5f, Chance.Real(-190, 190));
+            ray = (from, from + Directions.OnGround(Chance.Real(0, 360)) * 50);
+        }
+        var next = 0;
+        var hits = 0;
+        report.Time("ray of 50 units among 3,000 boxes", () =>
+        {
+            var ray = rays[next++ & 1023];
+            if (Physics.CastLine(ray.From, ray.To, Walls, out _)) hits++;
+        }, "1.3 us");
+
+        var body = scene.Add(new SceneObject("Body") { PhysicsLayer = 10 });
+        body.Add(new CapsuleCollider(0.4f, 1.8f));
+        var controller = body.Add(new CharacterController(0.4f, 1.8f));
+        var yaw = 0f;
+        report.Time("character move among 3,000 boxes", () =>
+        {
+            yaw += 0.5f;
+            controller.Move(Directions.OnGround(yaw) * 0.08f + new Vector3(0, -0.028f, 0));
+        });
+        GameLoop.Reset(DateTime.UnixEpoch);
+    }
+}

@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>
+/// Where one can walk in the loaded map, and who does. Ways that are not straight are searched in the order in which they
+/// were asked for, a limited amount of work a frame.
+/// </summary>
+public static class Navigation
+{
+    /// <summary>
+    /// The place of the path agents among the groups of a frame's updates (see <see cref="UpdateOrderAttribute"/>). Who
+    /// decides where they go comes before, who looks at where they are comes after; what says nothing is 0 and comes last.
+    /// </summary>
+    public const int UpdateOrder = -300;
+
+    /// <summary>Looks at places a frame; about 0.3 ms.</summary>
+    const int WorkPerFrame = 3300;
+    /// <summary>The most that two agents are pushed apart, in units a second: weaker than a walk, so that nobody blocks a door.</summary>
+    internal const float PushSpeed = 1.5f;
+
+    static readonly List<PathAgent> agents = [];
+    static readonly Queue<PathAgent> waiting = new();
+    static Walker[] crowd = new Walker[64];
+    static NavGrid? grid;
+    static NavSearch? search;
+    static long frame = -1, searchedFrame = -1;
+    static long debt;
+
+    static Navigation() => GameLoop.ResetParts += static () =>
+    {
+        Grid = null;
+        frame = -1;
+        searchedFrame = -1;
+        LongestWait = 0;
+    };
+
+    /// <summary>The map's ground; none while no map is loaded.</summary>
+    public static NavGrid? Grid
+    {
+        get => grid;
+        set
+        {
+            grid = value;
+            search = value == null ? null : new(value);
+            waiting.Clear();
+            debt = 0;
+        }
+    }
+
+    /// <summary>The longest time, in seconds, that an agent has waited for its way so far.</summary>
+    public static double LongestWait { get; private set; }
+
+    /// <summary>Makes the grid from the solids that exist now, on a worker, and takes it into use.</summary>
+    public static async Task Bake(int mask)
+    {
+        Physics.Follow();
+        var solids = Physics.Solids.All(mask);
+        Grid = await Task.Run(() => new NavGrid(solids));
+    }
+
+    /// <summary>The same within this call.</summary>
+    public static void BakeNow(int mask)
+    {
+        Physics.Follow();
+        Grid = new(Physics.Solids.All(mask));
+    }
+
+    /// <summary>The nearest point that can be walked on, if there is one within the distance.</summary>
+    public static bool Nearest(Vector3 point, float within, out Vector3 found)
+    {
+        found = point;
+        return grid != null && grid.Nearest(point, within, out found);
+    }
+
+    // ---- for the agents
+
+    /// <summary>Gives the agent's number, by which they take turns.</summary>
+    internal static int Add(PathAgent agent)
+    {
+        agents.Add(agent);
+        return agents.Count;
+    }
+
+    internal static void Remove(PathAgent agent) => agents.Remove(agent);
+
+    internal static void Ask(PathAgent agent) => waiting.Enqueue(agent);
+
+    /// <summary>What all agents share in a frame; the first of them calls it.</summary>
+    internal static void BeginFrame()
+    {
+        if (frame == Clock.Frame) return;
+        frame = Clock.Frame;
+        Search();
+        PushApart();
+    }
+
+    /// <summary>This frame's share of the searches. The first agent calls it, if nobody did before.</summary>
+    public static void Search()
+    {
+        if (searchedFrame == Clock.Frame || search == null) return;
+        searchedFrame = Clock.Frame;
+        debt = Math.Max(0, debt - WorkPerFrame);
+        while (debt < WorkPerFrame && waiting.TryDequeue(out var agent))
+        {
+            var before = search.Work;
+            if (agent.FindWay(search) is { } waited) LongestWait = Math.Max(LongestWait, waited);
+            debt += search.Work - before;
+        }
+    }
+
+    struct Walker
+    {
+        public Vector2 At, Push;
+        public float Radius;
+        public bool Walks;
+    }
+
+    static void PushApart()
+    {
+        if (crowd.Length < agents.Count) Array.Resize(ref crowd, agents.Count * 2);
+        var all = crowd.AsSpan(0, agents.Count);
+        for (var i = 0; i < all.Length; i++)
+            all[i] = new() { At = NavGrid.Flat(agents[i].Object.Position), Radius = agents[i].Radius, Walks = agents[i].Velocity != Vector3.Zero };
+        for (var i = 0; i < all.Length; i++)
+            for (var j = i + 1; j < all.Length; j++)
+            {
+                var apart = all[i].At - all[j].At;
+                var room = all[i].Radius + all[j].Radius;
+                if (apart.LengthSquared() >= room * room) continue;
+                Push(ref all[i], ref all[j], apart, room, i + j);
+                if (all[i].Walks == all[j].Walks) continue;
+                var (walker, other) = all[i].Walks ? (agents[i], agents[j]) : (agents[j], agents[i]);
+                if (other.StandsAt(walker.Goal)) walker.StopAmong(CountAt(walker.Goal));
+            }
+        var most = PushSpeed * Clock.Delta;
+        for (var i = 0; i < all.Length; i++)
+        {
+            var length = all[i].Push.Length();
+            agents[i].Push = length > most ? all[i].Push * (most / length) : all[i].Push;
+        }
+    }
+
+    static int CountAt(Vector2 goal)
+    {
+        var count = 0;
+        foreach (var agent in agents)
+            if (agent.StandsAt(goal)) count++;
+        return count;
+    }
+
+    static void Push(ref Walker one, ref Walker other, Vector2 apart, float room, int seed)
+    {
+        var distance = apart.Length();
+        var overlap = room - distance;
+        if (overlap < 0.01f) return;
+        // Two on the same spot part along any line, as long as it is not the same for all.
+        var way = distance > 1e-4f ? apart / distance : new(MathF.Sin(seed), MathF.Cos(seed));
+        // A little to the right as well, so that two who meet head-on pass each other.
+        if (one.Walks && other.Walks) way += new Vector2(-way.Y, way.X) * 0.4f;
+        one.Push += way * overlap / 2;
+        other.Push -= way * overlap / 2;
+    }
+}

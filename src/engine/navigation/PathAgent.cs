@@ -1,0 +1,256 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>
+/// Walks its object over the map's ground. Switched on, it stands on the nearest place within 2 units; without one, and
+/// always while switched off, it is not on the mesh, and then nothing it is told has an effect.
+/// </summary>
+[UpdateOrder(Navigation.UpdateOrder)]
+public sealed class PathAgent : Component
+{
+    const float Reach = 2;
+    /// <summary>It arrives also where others stand and push it back.</summary>
+    const float SlowestWalk = Navigation.PushSpeed + 0.5f;
+    const float DegreesPerSecond = 540;
+    const float LongestFrame = 0.1f;
+
+    readonly NavPath path = new();
+    NavGrid? boundTo;
+    Vector2 at, goal, searchedGoal;
+    Vector3 destination;
+    int next;
+    float pace;
+    bool isAsked, isQueued, hasArrived;
+    double askedAt;
+    int number;
+
+    public float Radius { get; init; } = 0.4f;
+
+    /// <summary>Units a second.</summary>
+    public float Speed { get; set; } = 3.5f;
+
+    public float Acceleration { get; set; } = 8;
+
+    /// <summary>So far before the destination it counts as reached.</summary>
+    public float StoppingDistance { get; set; }
+
+    /// <summary>Turns the body to where it walks; otherwise somebody else does.</summary>
+    public bool TurnsBody { get; set; } = true;
+
+    /// <summary>Stands still and keeps its path.</summary>
+    public bool IsStopped { get; set; }
+
+    public bool IsOnMesh => boundTo != null && boundTo == Navigation.Grid;
+
+    /// <summary>A way is being searched. The old one is followed meanwhile.</summary>
+    public bool IsPathPending => isAsked;
+
+    public bool HasPath => path.Count > 0;
+
+    /// <summary>Along the path; 0 without one.</summary>
+    public float RemainingDistance => HasPath ? Vector2.Distance(at, path[next]) + path.LengthFrom(next) : 0;
+
+    /// <summary>How it walked in this frame; exactly zero at rest.</summary>
+    public Vector3 Velocity { get; private set; }
+
+    /// <summary>Where to go. What cannot be reached leads to the nearest place that can.</summary>
+    public Vector3 Destination
+    {
+        get => destination;
+        set
+        {
+            if (!IsOnMesh) return;
+            destination = value;
+            goal = boundTo!.Nearest(NavGrid.Flat(value));
+            at = Standing();
+            if (boundTo.IsStraight(at, goal)) GoStraight();
+            else if (!BendPath()) Ask();
+        }
+    }
+
+    /// <summary>The path is gone, and the movement ends.</summary>
+    public void ClearPath()
+    {
+        path.Clear();
+        isAsked = hasArrived = false;
+        pace = 0;
+        Velocity = Vector3.Zero;
+    }
+
+    /// <summary>Puts the body and the agent elsewhere, without a path.</summary>
+    public void Warp(Vector3 point)
+    {
+        ClearPath();
+        Object.Position = point;
+        if (IsRunning) Bind();
+    }
+
+    protected override void Enabled()
+    {
+        number = Navigation.Add(this);
+        Bind();
+    }
+
+    protected override void Disabled()
+    {
+        Navigation.Remove(this);
+        ClearPath();
+        boundTo = null;
+    }
+
+    void Bind()
+    {
+        boundTo = null;
+        if (!Navigation.Nearest(Object.Position, Reach, out var ground)) return;
+        boundTo = Navigation.Grid;
+        at = NavGrid.Flat(ground);
+        Object.Position = ground;
+    }
+
+    // ---- the way
+
+    void GoStraight()
+    {
+        isAsked = false;
+        path.Clear();
+        path.Add(at);
+        path.Add(goal);
+        path.Finish(0);
+        next = 1;
+        searchedGoal = goal;
+    }
+
+    /// <summary>
+    /// A target that moved little since the last search keeps its path: only the last leg changes. That spares most of the
+    /// searches of those who chase somebody.
+    /// </summary>
+    bool BendPath()
+    {
+        if (!HasPath) return false;
+        var moved = Vector2.Distance(goal, searchedGoal);
+        if (moved > RemainingDistance / 4) return false;
+        if (!path.IsWhole) return true; // the next search on the way takes the new goal
+        if (goal == path.End) return true;
+        if (next == path.Count - 1 || !boundTo!.IsStraight(path[path.Count - 2], goal)) return false;
+        path.MoveEnd(goal);
+        return true;
+    }
+
+    void Ask()
+    {
+        if (isAsked) return;
+        isAsked = true;
+        askedAt = Clock.Seconds;
+        if (!isQueued) Navigation.Ask(this);
+        isQueued = true;
+    }
+
+    /// <summary>Its turn has come. Gives the seconds it waited, or nothing when it no longer needs a way.</summary>
+    internal double? FindWay(NavSearch search)
+    {
+        isQueued = false;
+        if (!isAsked || !IsOnMesh) return null;
+        isAsked = false;
+        at = Standing();
+        search.Find(at, goal, path);
+        searchedGoal = goal;
+        next = 1;
+        return Clock.Seconds - askedAt;
+    }
+
+    // ---- walking
+
+    /// <summary>Where the body is, brought back to the ground if somebody put it elsewhere.</summary>
+    Vector2 Standing() => boundTo!.Nearest(NavGrid.Flat(Object.Position));
+
+    /// <summary>What the others around do to it in this frame.</summary>
+    internal Vector2 Push { get; set; }
+
+    protected override void Update()
+    {
+        Navigation.BeginFrame();
+        if (!IsOnMesh)
+        {
+            ClearPath();
+            Bind();
+            if (!IsOnMesh) return;
+        }
+        var time = MathF.Min(Clock.Delta, LongestFrame);
+        if (time <= 0) return;
+
+        var before = Object.Position;
+        at = Standing();
+        var from = at;
+        if (HasPath) Walk(time);
+        var walked = at - from;
+        Velocity = walked == Vector2.Zero ? Vector3.Zero : new Vector3(walked.X, 0, walked.Y) / time;
+
+        if (Push != Vector2.Zero) at = boundTo!.Nearest(at + Push);
+        var place = new Vector3(at.X, boundTo!.HeightAt(at), at.Y);
+        if (place != before) Object.Position = place;
+        if (TurnsBody && walked != Vector2.Zero) Turn(Directions.YawOf(Velocity), time);
+    }
+
+    void Walk(float time)
+    {
+        if ((Clock.Frame + number & 3) == 0) LookAhead();
+        var left = RemainingDistance - StoppingDistance;
+        if (left <= 0.01f)
+        {
+            if (!isAsked) Arrive();
+            return;
+        }
+        var wanted = IsStopped ? 0 : MathF.Min(Speed, MathF.Max(SlowestWalk, MathF.Sqrt(2 * Acceleration * left)));
+        pace = Directions.Towards(pace, wanted, Acceleration * time);
+        var step = MathF.Min(pace * time, left);
+        while (step > 0)
+        {
+            var way = path[next] - at;
+            var length = way.Length();
+            if (length > step)
+            {
+                at = boundTo!.Nearest(at + way / length * step);
+                return;
+            }
+            at = path[next];
+            step -= length;
+            if (next == path.Count - 1) break;
+            next++;
+        }
+    }
+
+    /// <summary>Cuts corners that are already passed by sight, and asks anew where the way is lost or not worked out yet.</summary>
+    void LookAhead()
+    {
+        if (next < path.Count - 1 && boundTo!.IsStraight(at, path[next + 1])) next++;
+        else if (!boundTo!.IsStraight(at, path[next])) Ask();
+        if (!path.IsWhole && next == path.Count - 1) Ask();
+    }
+
+    void Arrive()
+    {
+        ClearPath();
+        hasArrived = true;
+    }
+
+    internal Vector2 Goal => goal;
+
+    /// <summary>It reached this destination, or one beside it.</summary>
+    internal bool StandsAt(Vector2 place) => hasArrived && Vector2.DistanceSquared(goal, place) < 1;
+
+    /// <summary>
+    /// So many stand at its destination already. Not all can have the very spot: it stops at the rim of the crowd.
+    /// </summary>
+    internal void StopAmong(int others)
+    {
+        if (HasPath && !isAsked && RemainingDistance < Radius * (1.2f * MathF.Sqrt(others) + 1)) Arrive();
+    }
+
+    void Turn(float yaw, float time)
+    {
+        var now = Object.Yaw;
+        var turn = Directions.Turn(now, yaw);
+        Object.Yaw = now + Math.Clamp(turn, -DegreesPerSecond * time, DegreesPerSecond * time);
+    }
+}

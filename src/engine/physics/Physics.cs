@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>
+/// The solid world: what rays and bodies meet. Positions written and layers changed count from the next call on. Steps
+/// of fixed length move ragdolls and tell bodies about the volumes they are in.
+/// </summary>
+public static class Physics
+{
+    public const float StepSeconds = 0.02f;
+
+    /// <summary>Every layer but 2, which no ray meets unless it asks for it.</summary>
+    public const int AnyLayer = ~(1 << 2);
+
+    internal static readonly SolidGrid<Collider> Solids = new();
+    internal static readonly SolidGrid<Volume> Volumes = new();
+
+    static readonly int[] collides = NewLayerTable();
+    static readonly List<Ragdoll> ragdolls = [];
+    static readonly List<CapsuleCollider> bodies = [];
+    static readonly List<CapsuleCollider> stepping = [];
+    static Collider[] moved = new Collider[64];
+    static int movedCount;
+    static double steppedUntil;
+
+    static Physics() => GameLoop.ResetParts += static () =>
+    {
+        NewLayerTable().CopyTo(collides, 0);
+        steppedUntil = 0;
+    };
+
+    // ---- queries
+
+    /// <summary>The nearest hit on the way from one point to another.</summary>
+    public static bool CastLine(Vector3 from, Vector3 to, int mask, out RayHit hit)
+    {
+        Follow();
+        var nearest = 1f;
+        var normal = Vector3.Zero;
+        var slot = Solids.Cast(from, to - from, mask, ref nearest, ref normal);
+        if (slot < 0)
+        {
+            hit = default;
+            return false;
+        }
+        hit = new(Vector3.Lerp(from, to, nearest), normal, Vector3.Distance(from, to) * nearest, Solids.Owner(slot));
+        return true;
+    }
+
+    /// <summary>Whether anything stands between two points.</summary>
+    public static bool CastLine(Vector3 from, Vector3 to, int mask)
+    {
+        Follow();
+        var nearest = 1f;
+        var normal = Vector3.Zero;
+        return Solids.Cast(from, to - from, mask, ref nearest, ref normal) >= 0;
+    }
+
+    /// <summary>The nearest hit in a direction, within a length.</summary>
+    public static bool CastRay(Vector3 origin, Vector3 direction, float length, int mask, out RayHit hit) =>
+        CastLine(origin, origin + Vector3.Normalize(direction) * length, mask, out hit);
+
+    // ---- layers
+
+    /// <summary>Lets the bodies of one layer pass through the solids of another, or stops them again.</summary>
+    public static void SetCollision(int layer, int other, bool collide)
+    {
+        if (collide)
+        {
+            collides[layer] |= 1 << other;
+            collides[other] |= 1 << layer;
+        }
+        else
+        {
+            collides[layer] &= ~(1 << other);
+            collides[other] &= ~(1 << layer);
+        }
+    }
+
+    public static bool Collide(int layer, int other) => (collides[layer] & 1 << other) != 0;
+
+    /// <summary>The mask of all layers that stop a body of this one.</summary>
+    internal static int Stopping(int layer) => collides[layer];
+
+    static int[] NewLayerTable()
+    {
+        var table = new int[32];
+        Array.Fill(table, -1);
+        return table;
+    }
+
+    // ---- who takes part
+
+    internal static void Note(Collider collider)
+    {
+        if (movedCount == moved.Length) Array.Resize(ref moved, movedCount * 2);
+        moved[movedCount++] = collider;
+    }
+
+    /// <summary>Brings the solids to where their objects are now.</summary>
+    internal static void Follow()
+    {
+        for (var i = 0; i < movedCount; i++) moved[i].Follow();
+        if (movedCount == 0) return;
+        Array.Clear(moved, 0, movedCount);
+        movedCount = 0;
+    }
+
+    internal static void Add(Ragdoll ragdoll) => ragdolls.Add(ragdoll);
+    internal static void Remove(Ragdoll ragdoll) => ragdolls.Remove(ragdoll);
+    internal static void Add(CapsuleCollider body) => bodies.Add(body);
+    internal static void Remove(CapsuleCollider body) => bodies.Remove(body);
+
+    /// <summary>Lets all who are in a volume leave it.</summary>
+    internal static void Empty(Volume volume)
+    {
+        foreach (var body in bodies.ToArray()) body.Leave(volume);
+    }
+
+    // ---- steps
+
+    internal static void Run()
+    {
+        while (steppedUntil + StepSeconds <= Clock.Seconds + 1e-6)
+        {
+            steppedUntil += StepSeconds;
+            Follow();
+            foreach (var ragdoll in ragdolls) ragdoll.Step();
+            // What a hook switches on or off takes its turn in the next step.
+            stepping.Clear();
+            stepping.AddRange(bodies);
+            foreach (var body in stepping) body.LookForVolumes();
+        }
+        foreach (var ragdoll in ragdolls) ragdoll.Pose();
+    }
+}
