@@ -1,3 +1,4 @@
+using System.Globalization;
 using GameEngine;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
@@ -17,6 +18,7 @@ public abstract class EngineTest : IDisposable
         var before = SynchronizationContext.Current;
         GameLoop.Reset(Start);
         Clock.Zone = TimeZoneInfo.Utc;
+        CultureInfo.CurrentCulture = new("en-US");
         Chance.Seed(1);
         EngineConsole.Written += Note;
         Scene = Scenes.Create("Test");

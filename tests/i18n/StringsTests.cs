@@ -9,16 +9,6 @@ public class StringsTests : EngineTest
 {
     const double Second = 1000, Minute = 60 * Second, Hour = 60 * Minute, Day = 24 * Hour;
 
-    readonly CultureInfo before = CultureInfo.CurrentCulture;
-
-    public StringsTests() => CultureInfo.CurrentCulture = new("en-US");
-
-    public override void Dispose()
-    {
-        CultureInfo.CurrentCulture = before;
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(1234567, "1 234 567"), InlineData(-1234567, "-1 234 567"), InlineData(0, "0"), InlineData(0.0005f, "0.0005"),
      InlineData(0.4f, ""), InlineData(-0.4f, ""), InlineData(2.5f, "3"), InlineData(12, "12")]

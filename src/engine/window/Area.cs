@@ -1,0 +1,8 @@
+namespace GameEngine;
+
+/// <summary>A rectangle in pixels of the screen, from the lower left.</summary>
+public readonly record struct Area(float X, float Y, float Width, float Height)
+{
+    public float XMax => X + Width;
+    public float YMax => Y + Height;
+}
