@@ -40,6 +40,23 @@ public class EngineHelperTests : EngineTest
         Assert.Equal(0, SoundsManagerBehaviour.PlaySound(SceneType.Hive, Sound.Count, useDefaultVolume: true)!.Volume);
     }
 
+    [Theory]
+    [InlineData(503, "SERVER IS UNAVAILABLE (abc)", "Buy\nServer is unavailable, try again later")]
+    [InlineData(404, "SERVER ERROR (abc)", "Buy\nServer error occurred, try again later")]
+    [InlineData(302, "AN UNEXPECTED ERROR OCCURRED (abc)", "Buy\nAn unexpected error occurred in the app, try again later")]
+    public void Failures_of_the_backend_are_explained(int code, string title, string text)
+    {
+        Device.IsOnline = true;
+        var error = new HttpException("") { Code = code, HeaderText = """{"failureId":"abc"}""" };
+        Assert.Equal((title, text), error.GetTextForPopup("Buy"));
+
+        var page = new HttpException("") { Code = code, HeaderText = "<html>" };
+        Assert.Equal(title.Replace(" (abc)", ""), page.GetTextForPopup("Buy").Title);
+        Device.IsOnline = false;
+        Assert.Equal("CONNECTION IS LOST", error.GetTextForPopup("Buy").Title);
+        Assert.Equal("An unexpected error occurred in the app, try again later", new IOException().GetTextForPopup("Buy").Text);
+    }
+
     [Fact]
     public async Task The_advertising_number_is_waited_for_only_so_long()
     {

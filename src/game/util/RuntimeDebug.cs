@@ -15,6 +15,9 @@ public static class RuntimeDebug
         if (Enabled()) action();
     }
 
+    /// <summary>The game talks to the backend for developers.</summary>
+    public static bool IsMetaDevelop() => Servers.Instance.MetaType == Servers.Meta.Development;
+
     public static bool DebugPlayerEnabled
     {
         get => PrefsStorage.Instance.DebugPlayerEnabled;

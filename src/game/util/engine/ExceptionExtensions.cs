@@ -1,0 +1,23 @@
+namespace Game.Util;
+
+public static class ExceptionExtensions
+{
+    /// <summary>What the player reads when something failed. The message says what he tried; only a failure of the backend needs it.</summary>
+    public static (string Title, string Text) GetTextForPopup(this Exception exception, string message)
+    {
+        var title = GetString("An unexpected error occurred").ToUpper();
+        var text = GetString("An unexpected error occurred in the app, try again later");
+        if (exception is not HttpException http) return (title, text);
+
+        if (http.IsNetworkError || !Device.IsOnline)
+            return (GetString("Connection is lost").ToUpper(), GetString("A connection error occurred, check your Internet connection and try again"));
+
+        if (http.Code >= 500)
+            (title, text) = (GetString("Server is unavailable").ToUpper(), GetString("Server is unavailable, try again later"));
+        else if (http.Code >= 400)
+            (title, text) = (GetString("Server error").ToUpper(), GetString("Server error occurred, try again later"));
+
+        if (http.GetErrorMessage()?.FailureId is { Length: > 0 } id) title += $" ({id})";
+        return (title, message + "\n" + text);
+    }
+}
