@@ -77,5 +77,12 @@ public partial class Element
         }
     }
 
-    internal void DropPictures() { }
+    internal ElementPicture? KeptPicture { get; set; }
+
+    internal void DropPicture()
+    {
+        KeptPicture?.Dispose();
+        KeptPicture = null;
+        PictureIsOld = true;
+    }
 }

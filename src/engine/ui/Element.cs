@@ -94,12 +94,13 @@ public partial class Element(string name = "") : SceneObject(name)
     {
         Above?.LayOutLater();
         if (!IsApart || ActiveInTree) Above?.Redraw();
+        if (!ActiveInTree) DropPicture();
     }
 
     protected override void Removed()
     {
         Interface.Lifted.Remove(this);
-        DropPictures();
+        DropPicture();
         pressed?.Dispose();
         dragged?.Dispose();
         released?.Dispose();

@@ -14,7 +14,7 @@ public class Label(string name = "") : Element(name)
     string text = "";
     Font? font;
     Color color = Color.White, outline = Color.Clear, shadow = Color.Clear;
-    float fontSize = 28, minFontSize, outlineWidth = 0.16f, lineSpacing = 1;
+    float fontSize = 28, minFontSize, maxWidth, outlineWidth = 0.16f, lineSpacing = 1;
     Align align, verticalAlign = Align.Middle;
     bool isRich = true, isUpper, wraps = true;
 
@@ -52,16 +52,22 @@ public class Label(string name = "") : Element(name)
 
     public bool Wraps { get => wraps; set => Set(ref wraps, value); }
 
+    /// <summary>With a fitted width, it grows no wider; 0 for no limit.</summary>
+    public float MaxWidth { get => maxWidth; set => Set(ref maxWidth, value); }
+
     /// <summary>One line per break, as wide as it comes; with a width of its own that is not fitted, wrapped into that.</summary>
     public override Vector2 PreferredSize
     {
         get
         {
             if (!FitWidth && Wraps && Width > 0) return Layout.Size;
-            using var free = MakeLayout(fontSize, float.PositiveInfinity);
-            return new(MathF.Ceiling(free.Size.X), MathF.Ceiling(free.Size.Y));
+            using var free = MakeLayout(fontSize, WidestLine);
+            var width = maxWidth > 0 ? Math.Min(maxWidth, free.Size.X) : free.Size.X;
+            return new(MathF.Ceiling(width), MathF.Ceiling(free.Size.Y));
         }
     }
+
+    float WidestLine => !wraps ? float.PositiveInfinity : !FitWidth && Width > 0 ? Width : maxWidth > 0 ? maxWidth : float.PositiveInfinity;
 
     TextLayout Layout => layout ??= Fitted();
 
@@ -72,7 +78,7 @@ public class Label(string name = "") : Element(name)
     TextLayout Fitted()
     {
         var room = Size;
-        var width = wraps && room.X > 0 && !FitWidth ? room.X : float.PositiveInfinity;
+        var width = WidestLine;
         var made = MakeLayout(fontSize, width);
         if (minFontSize <= 0 || room.X <= 0) return made;
         for (var size = fontSize; size > minFontSize && !Fits(made, room);)

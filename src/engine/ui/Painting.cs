@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace GameEngine;
@@ -6,6 +7,8 @@ namespace GameEngine;
 public static class Painting
 {
     public static SKColor ToSkia(this Color c) => new(c.R, c.G, c.B, c.A);
+
+    internal static SKMatrix ToSkia(this Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
     /// <summary>A paint of one colour, to be disposed.</summary>
     public static SKPaint Paint(Color color) => new() { IsAntialias = true, Color = color.ToSkia() };

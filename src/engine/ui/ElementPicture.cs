@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>What an element and all below it look like: kept pictures, and between them the elements that have their own.</summary>
+sealed class ElementPicture(InterfaceRenderer owner) : IDisposable
+{
+    /// <summary>Either an image with its corner, in pixels from the element's pivot, or an element.</summary>
+    public readonly record struct Piece(SKImage? Image, float X, float Y, Element? Element, bool IsRow = false);
+
+    public InterfaceRenderer Owner => owner;
+
+    public List<Piece> Pieces { get; } = [];
+
+    /// <summary>Pixels per unit when it was drawn.</summary>
+    public float Scale { get; set; }
+
+    /// <summary>Pixels per unit when it was last shown.</summary>
+    public float ShownScale { get; set; }
+
+    /// <summary>Where between two pixels the pivot was when it was drawn.</summary>
+    public SKPoint Phase { get; set; }
+
+    public void Clear()
+    {
+        foreach (var piece in Pieces) piece.Image?.Dispose();
+        Pieces.Clear();
+    }
+
+    public void Dispose() => Clear();
+}

@@ -1,0 +1,262 @@
+using System.Numerics;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>
+/// Puts all canvases together from kept pictures, on the window's graphics card or, without a window, in memory. The same
+/// code draws both.
+/// </summary>
+public sealed class InterfaceRenderer : IDisposable
+{
+    const uint Rgba8 = 0x8058, Texture2D = 0x0DE1;
+
+    readonly GRContext? gpu;
+    readonly PictureMaker maker;
+    readonly SKPaint paint = new() { IsAntialias = true };
+    readonly Dictionary<CameraPicture, (uint texture, SKImage image)> cameraPictures = [];
+    SKSurface? window;
+    GRBackendRenderTarget? target;
+    (int width, int height, uint framebuffer) windowShape;
+    SKCanvas canvas = null!;
+    SKMatrix toPixels;
+    Vector2 size;
+
+    /// <summary>Draws in memory.</summary>
+    public InterfaceRenderer() => maker = new(this);
+
+    InterfaceRenderer(GRContext gpu) : this() => this.gpu = gpu;
+
+    /// <summary>Draws on the graphics context that is current now. None when it is unfit.</summary>
+    public static InterfaceRenderer? OnWindow()
+    {
+        var api = GRGlInterface.Create();
+        var context = api == null ? null : GRContext.CreateGl(api);
+        return context == null ? null : new(context);
+    }
+
+    /// <summary>How many kept pictures were drawn anew since the start.</summary>
+    public long PicturesDrawn { get; private set; }
+
+    /// <summary>Draws over what is in the framebuffer; 0 is the window's.</summary>
+    public void Draw(int width, int height, uint framebuffer = 0)
+    {
+        if (gpu == null) throw new InvalidOperationException("This one draws in memory.");
+        Rlgl.DrawRenderBatchActive();
+        gpu.ResetContext();
+        if (window == null || windowShape != (width, height, framebuffer))
+        {
+            window?.Dispose();
+            target?.Dispose();
+            target = new(width, height, 0, 8, new GRGlFramebufferInfo(framebuffer, Rgba8));
+            window = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            windowShape = (width, height, framebuffer);
+        }
+        Draw(window.Canvas, width, height);
+        gpu.Flush();
+        // The 3D side finds its own settings again.
+        Rlgl.SetBlendMode(BlendMode.Additive);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableScissorTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableVertexArray();
+        Rlgl.Viewport(0, 0, width, height);
+    }
+
+    /// <summary>A picture of the interface as it is now.</summary>
+    public SKImage Picture(int width, int height, Color ground)
+    {
+        using var surface = NewSurface(width, height);
+        surface.Canvas.Clear(ground.ToSkia());
+        Draw(surface.Canvas, width, height);
+        return surface.Snapshot();
+    }
+
+    public void Draw(SKCanvas onto, int width, int height)
+    {
+        canvas = onto;
+        size = new(width, height);
+        canvas.Save();
+        foreach (var sheet in Interface.Canvases)
+        {
+            if (sheet.IsInWorld && !IsInSight(sheet)) continue;
+            toPixels = sheet.ToPixels(size);
+            Show(sheet, 1);
+        }
+        foreach (var element in Interface.Lifted)
+        {
+            if (!element.ActiveInTree || element.Canvas is not { } sheet) continue;
+            toPixels = sheet.ToPixels(size);
+            var alpha = 1f;
+            for (var e = element.Above; e != null; e = e.Above) alpha *= e.Opacity;
+            Show(element, alpha);
+        }
+        canvas.Restore();
+        canvas.Flush();
+    }
+
+    static bool IsInSight(Canvas sheet) =>
+        sheet.Camera != null && Vector4.Transform(sheet.Position, sheet.Camera.ViewProjection) is { W: > 0.01f };
+
+    void Show(Element element, float alpha)
+    {
+        alpha *= element.Opacity;
+        if (alpha <= 0.002f || !element.ActiveInTree) return;
+        var place = toPixels.PreConcat(element.OnCanvas.ToSkia());
+        if (PictureOf(element, place) is not { } picture) return;
+
+        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
+        if (element is CameraView view) Show(view, place);
+        for (var i = 0; i < picture.Pieces.Count; i++)
+        {
+            var piece = picture.Pieces[i];
+            if (piece.Image != null)
+            {
+                Put(picture, piece, place);
+                continue;
+            }
+            var child = piece.Element!;
+            if (!child.Exists()) continue;
+            var saves = canvas.SaveCount;
+            var shown = alpha;
+            for (var above = child.Above; above != null; above = above.Above)
+            {
+                if (above.ClipsChildren)
+                {
+                    canvas.Save();
+                    canvas.SetMatrix(toPixels.PreConcat(above.OnCanvas.ToSkia()).PreConcat(TopLeft(above)));
+                    Clip(canvas, above);
+                }
+                if (above == element) break;
+                shown *= above.Opacity;
+            }
+            if (!piece.IsRow || IsNear(child)) Show(child, shown);
+            canvas.RestoreToCount(saves);
+            paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
+        }
+    }
+
+    void Put(ElementPicture picture, ElementPicture.Piece piece, SKMatrix place)
+    {
+        var isUpright = place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0, ScaleX: > 0 };
+        if (isUpright && MathF.Abs(place.ScaleX - picture.Scale) < 0.001f * picture.Scale)
+        {
+            // Pixel on pixel, so that text stays sharp.
+            canvas.SetMatrix(SKMatrix.Identity);
+            canvas.DrawImage(piece.Image, MathF.Round(place.TransX - picture.Phase.X) + piece.X, MathF.Round(place.TransY - picture.Phase.Y) + piece.Y, SKSamplingOptions.Default, paint);
+            return;
+        }
+        var unit = 1 / picture.Scale;
+        canvas.SetMatrix(place.PreConcat(new(unit, 0, -picture.Phase.X * unit, 0, -unit, picture.Phase.Y * unit, 0, 0, 1)));
+        canvas.DrawImage(piece.Image, piece.X, piece.Y, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// <summary>The element's kept picture, drawn anew when it is old or was meant for quite another size.</summary>
+    ElementPicture? PictureOf(Element element, in SKMatrix place)
+    {
+        var scale = ScaleOf(place, element);
+        if (!float.IsFinite(scale) || scale < 0.002f) return null;
+        var picture = element.KeptPicture;
+        if (picture == null || picture.Owner != this)
+        {
+            picture?.Dispose();
+            element.KeptPicture = picture = new(this);
+            element.PictureIsOld = true;
+        }
+        // While it grows or shrinks the old picture will do; once it rests, it is drawn to fit.
+        var rests = picture.ShownScale == scale;
+        picture.ShownScale = scale;
+        var fits = MathF.Abs(picture.Scale - scale) < 0.002f * scale;
+        if (!element.PictureIsOld && (fits || !rests && scale < picture.Scale * 1.5f)) return picture;
+
+        // What pops up is drawn once, as large as it will be.
+        var full = !rests && element.Scale is > 0 and < 1 ? scale / element.Scale : scale;
+        if (element.PictureIsOld && !rests && picture.Scale > scale && picture.Scale < scale * 4) full = picture.Scale;
+        maker.Draw(element, picture, full, new(place.TransX - MathF.Floor(place.TransX), place.TransY - MathF.Floor(place.TransY)));
+        PicturesDrawn++;
+        return picture;
+    }
+
+    /// <summary>Pixels per unit about the element's pivot.</summary>
+    static float ScaleOf(in SKMatrix place, Element element)
+    {
+        if (place is { Persp0: 0, Persp1: 0 }) return MathF.Sqrt(MathF.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY));
+        var center = element.Center;
+        var (a, b, c) = (place.MapPoint(center.X, center.Y), place.MapPoint(center.X + 1, center.Y), place.MapPoint(center.X, center.Y + 1));
+        return Math.Max(SKPoint.Distance(a, b), SKPoint.Distance(a, c));
+    }
+
+    bool IsNear(Element element)
+    {
+        const float around = 60;
+        canvas.SetMatrix(toPixels.PreConcat(element.OnCanvas.ToSkia()).PreConcat(TopLeft(element)));
+        return !canvas.QuickReject(new SKRect(-around, -around, element.Width + around, element.Height + around));
+    }
+
+    void Show(CameraView view, SKMatrix place)
+    {
+        if (gpu == null || view.Picture is not { Texture: > 0 } picture || !view.Visible) return;
+        if (!cameraPictures.TryGetValue(picture, out var known) || known.texture != picture.Texture
+            || known.image.Width != picture.Width || known.image.Height != picture.Height)
+        {
+            known.image?.Dispose();
+            using var texture = new GRBackendTexture(picture.Width, picture.Height, false, new GRGlTextureInfo(Texture2D, picture.Texture, Rgba8));
+            var image = SKImage.FromTexture(gpu, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            if (image == null) return;
+            cameraPictures[picture] = known = (picture.Texture, image);
+        }
+        canvas.SetMatrix(place.PreConcat(TopLeft(view)));
+        canvas.DrawImage(known.image, new SKRect(0, 0, view.Width, view.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// <summary>From the element's upper left corner, y down, to its own space.</summary>
+    internal static SKMatrix TopLeft(Element element)
+    {
+        var corner = element.Corner;
+        return new(1, 0, corner.X, 0, -1, corner.Y + element.Height, 0, 0, 1);
+    }
+
+    internal static void Clip(SKCanvas canvas, Element element)
+    {
+        var area = new SKRect(0, 0, element.Width, element.Height);
+        if (element.ClipRadius <= 0)
+        {
+            canvas.ClipRect(area, antialias: true);
+            return;
+        }
+        using var round = new SKRoundRect(area, element.ClipRadius);
+        canvas.ClipRoundRect(round, antialias: true);
+    }
+
+    internal bool IsTooLarge(Element element, float scale) =>
+        element is not GameEngine.Canvas && element.Width * element.Height * scale * scale > 1.5f * size.X * size.Y;
+
+    internal SKRectI Limit(SKRectI bounds)
+    {
+        // No kept picture needs to be much larger than the window, however far a shape reaches.
+        var most = (int)Math.Max(size.X, size.Y) * 2;
+        return new(Math.Max(bounds.Left, -most), Math.Max(bounds.Top, -most), Math.Min(bounds.Right, most), Math.Min(bounds.Bottom, most));
+    }
+
+    internal SKSurface NewSurface(int width, int height)
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, true, info);
+    }
+
+    public void Dispose()
+    {
+        foreach (var (_, image) in cameraPictures.Values) image.Dispose();
+        foreach (var sheet in Interface.Canvases)
+            foreach (var o in sheet.Tree())
+                if (o is Element element) element.DropPicture();
+        maker.Dispose();
+        paint.Dispose();
+        window?.Dispose();
+        target?.Dispose();
+        gpu?.Dispose();
+    }
+}

@@ -1,0 +1,130 @@
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>
+/// Draws an element with all below it into its kept picture. Where an element with a picture of its own lies in between, the
+/// picture is cut in two, so that the order stays right.
+/// </summary>
+sealed class PictureMaker(InterfaceRenderer renderer) : IDisposable
+{
+    static readonly SKRect anywhere = new(-16000, -16000, 16000, 16000);
+
+    readonly SKPictureRecorder recorder = new();
+    readonly List<Element> entered = [];
+    ElementPicture picture = null!;
+    Element root = null!;
+    SKMatrix toPicture;
+    SKMatrix fromCanvas;
+    SKCanvas canvas = null!;
+
+    public void Draw(Element element, ElementPicture into, float scale, SKPoint phase)
+    {
+        (root, picture) = (element, into);
+        picture.Clear();
+        (picture.Scale, picture.Phase) = (scale, phase);
+        toPicture = new(scale, 0, phase.X, 0, -scale, phase.Y, 0, 0, 1);
+        fromCanvas = element.OnCanvas.ToSkia().Invert();
+        element.PictureIsOld = false;
+        element.WasDrawn = true;
+        Begin();
+        Walk(element);
+        Finish();
+        entered.Clear();
+    }
+
+    public void Dispose() => recorder.Dispose();
+
+    void Walk(Element element)
+    {
+        element.WasDrawn = true;
+        var saves = Enter(element);
+        if (element.Visible && element is not CameraView)
+        {
+            canvas.Save();
+            canvas.Concat(TopLeftOf(element));
+            element.Draw(canvas);
+            canvas.Restore();
+        }
+        WalkBelow(element, element);
+        entered.RemoveAt(entered.Count - 1);
+        for (; saves > 0; saves--) canvas.Restore();
+    }
+
+    void WalkBelow(SceneObject above, Element parent)
+    {
+        foreach (var child in above.Children)
+        {
+            if (!child.Active) continue;
+            if (child is not Element element)
+            {
+                WalkBelow(child, parent);
+                continue;
+            }
+            // What is larger than the window is not kept in one piece: it would be mostly out of sight.
+            var isRow = parent == root && renderer.IsTooLarge(root, picture.Scale);
+            element.IsApart = element.Lift != null || element is CameraView || element.WantsOwnPicture || isRow;
+            if (element.Lift != null) continue;
+            if (!element.IsApart)
+            {
+                Walk(element);
+                continue;
+            }
+            Finish();
+            picture.Pieces.Add(new(null, 0, 0, element, isRow));
+            Begin();
+        }
+    }
+
+    /// <summary>Clips and fades for all below the element. The root's own are for those who show its picture.</summary>
+    int Enter(Element element)
+    {
+        entered.Add(element);
+        return Open(element);
+    }
+
+    int Open(Element element)
+    {
+        var saves = 0;
+        if (element != root && element.Opacity < 1)
+        {
+            using var fade = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(element.Opacity * 255)) };
+            canvas.SaveLayer(fade);
+            saves++;
+        }
+        if (element.ClipsChildren)
+        {
+            canvas.Save();
+            canvas.Concat(TopLeftOf(element));
+            InterfaceRenderer.Clip(canvas, element);
+            canvas.Concat(TopLeftOf(element).Invert());
+            saves++;
+        }
+        return saves;
+    }
+
+    SKMatrix TopLeftOf(Element element)
+    {
+        var place = element == root ? SKMatrix.Identity : fromCanvas.PreConcat(element.OnCanvas.ToSkia());
+        return place.PreConcat(InterfaceRenderer.TopLeft(element));
+    }
+
+    void Begin()
+    {
+        canvas = recorder.BeginRecording(anywhere, true);
+        canvas.Concat(toPicture);
+        foreach (var element in entered) Open(element);
+    }
+
+    void Finish()
+    {
+        using var recorded = recorder.EndRecording();
+        if (recorded.ApproximateOperationCount == 0) return;
+        var bounds = renderer.Limit(SKRectI.Ceiling(recorded.CullRect, true));
+        if (bounds.Width <= 0 || bounds.Height <= 0) return;
+        using var surface = renderer.NewSurface(bounds.Width, bounds.Height);
+        surface.Canvas.Clear();
+        surface.Canvas.DrawPicture(recorded, -bounds.Left, -bounds.Top);
+        picture.Pieces.Add(new(surface.Snapshot(), bounds.Left, bounds.Top, null));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Ui;
+
+/// <summary>A number in a red disc at the corner of what has news. It hides while there are none.</summary>
+public class Badge : Plate
+{
+    readonly BodyText number;
+    int count;
+
+    public Badge(string name = "Badge") : base(name)
+    {
+        const float side = 38;
+        Look = new() { Top = Style.Red, Bottom = Style.Red.Shade(0.86f), Outline = Style.Ink, OutlineWidth = 3, Radius = side / 2 };
+        Anchor = Anchor.TopRight with { Pivot = new(0.5f, 0.5f) };
+        Size = new(side, side);
+        AnchoredPosition = new(-8, -4);
+        BlocksTouches = false;
+        Active = false;
+        Children.Add(number = new("Number") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize });
+    }
+
+    public int Count
+    {
+        get => count;
+        set
+        {
+            if (count == value) return;
+            count = value;
+            number.Text = value > 99 ? "99+" : value.ToString();
+            Width = Math.Max(Height, number.PreferredWidth + 16);
+            Active = value > 0;
+            Style.Pop(this);
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.Ui;
+
+/// <summary>Running text.</summary>
+public class BodyText : Label
+{
+    public BodyText(string name = "") : base(name)
+    {
+        Font = Style.TextFont;
+        FontSize = Style.TextSize;
+        Color = Style.Text;
+    }
+}

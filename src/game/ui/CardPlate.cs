@@ -1,0 +1,31 @@
+namespace Game.Ui;
+
+/// <summary>A card of the collection: what it shows, its level, and how far it is to the next.</summary>
+public class CardPlate : PlateButton
+{
+    readonly Heading level;
+    readonly Image picture;
+
+    public CardPlate(string name, PlateLook look) : base(name, look)
+    {
+        Size = new(177, 225);
+        Face.Children.Add(picture = new("Picture") { Anchor = Anchor.Top, Y = -36, Size = new(135, 135), Color = Style.Text, Shadow = Style.IconShadow, BlocksTouches = false });
+        Face.Children.Add(level = new("Level") { Anchor = Anchor.TopLeft, AnchoredPosition = new(15, -12), FitWidth = true, FitHeight = true, FontSize = Style.SmallSize, Font = Style.TextFont });
+        Face.Children.Add(Progress = new("Progress") { Anchor = Anchor.BottomEdge, OffsetMin = new(16, 20), OffsetMax = new(-16, 46), FontSize = 20 });
+    }
+
+    public Sprite? Picture { get => picture.Sprite; set => picture.Sprite = value; }
+
+    public string Level { get => level.Text; set => level.Text = value; }
+
+    public Bar Progress { get; }
+
+    /// <summary>How many cards of how many needed.</summary>
+    public void Show(int have, int need)
+    {
+        Progress.Max = Math.Max(1, need);
+        Progress.Value = have;
+        Progress.Text = $"{have}/{need}";
+        Progress.Color = have >= need ? Style.Gold : Style.Green;
+    }
+}

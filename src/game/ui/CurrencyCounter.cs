@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Game.Ui;
+
+/// <summary>How much of something the player has: its icon, the number, and a button to get more. The number counts up.</summary>
+public class CurrencyCounter : Plate
+{
+    const float CountSeconds = 0.6f;
+
+    readonly Heading number;
+    readonly IconView icon;
+    Tween? counting;
+    long shown;
+
+    public CurrencyCounter(string name, string icon, Color color) : base(name)
+    {
+        Look = Style.Inset with { Radius = 28, Lip = 0 };
+        Size = new(236, 56);
+        Children.Add(number = new("Number") { Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-62, 0), Align = Align.End, FontSize = 30, MinFontSize = 20, Font = Style.TextFont });
+        Children.Add(this.icon = new(icon, 78, color) { Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, X = 24 });
+        Children.Add(More = new("health-normal", 50, Style.Main with { Radius = 15, Lip = 3, OutlineWidth = 3 }) { Name = "More", Anchor = Anchor.Right with { Pivot = new(0.5f, 0.5f) }, X = -26 });
+        number.Text = "0";
+    }
+
+    public IconButton More { get; }
+
+    public long Amount
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            var from = shown;
+            field = value;
+            counting?.Kill();
+            counting = Tween.Run(this, CountSeconds, t => Show(from + (long)((value - from) * (double)t)));
+            if (value > from) Style.Pop(icon);
+        }
+    }
+
+    /// <summary>Shows the amount without counting up to it.</summary>
+    public void Settle() => counting?.Complete();
+
+    void Show(long value)
+    {
+        shown = value;
+        number.Text = value.ToString("N0", spaced);
+    }
+
+    static readonly NumberFormatInfo spaced = new() { NumberGroupSeparator = " " };
+}

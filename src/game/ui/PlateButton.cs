@@ -1,0 +1,81 @@
+namespace Game.Ui;
+
+/// <summary>A plate that sinks when it is pressed, with a text, an icon or both.</summary>
+public class PlateButton : Button
+{
+    readonly Row content;
+    readonly Heading caption;
+    IconView? icon;
+    Tween? answer;
+    float pressed;
+
+    public PlateButton(string name = "", PlateLook? look = null) : base(name)
+    {
+        Size = new(276, 72);
+        Children.Add(Face = new("Face") { Anchor = Anchor.Fill, Look = look ?? Style.Plain });
+        Face.Children.Add(content = new("Content") { Anchor = Anchor.Fill, Padding = 12, Gap = 10, Align = Align.Middle });
+        content.Children.Add(caption = new("Caption") { FontSize = Style.ButtonSize, FitWidth = true, FitHeight = true, MinFontSize = 16, Wraps = false });
+        caption.Active = false;
+    }
+
+    public Plate Face { get; }
+
+    public PlateLook Look { get => Face.Look; set => Face.Look = value; }
+
+    public string Text
+    {
+        get => caption.Text;
+        set
+        {
+            caption.Text = value;
+            caption.Active = value.Length > 0;
+        }
+    }
+
+    public float FontSize { get => caption.FontSize; set => caption.FontSize = value; }
+
+    /// <summary>Stands before the text.</summary>
+    public string Icon
+    {
+        set
+        {
+            icon?.DestroyNow();
+            content.Children.Add(icon = new(value, IconSide));
+            icon.ToFirst();
+        }
+    }
+
+    public float IconSide
+    {
+        get;
+        set
+        {
+            field = value;
+            if (icon != null) icon.Size = new(value, value);
+        }
+    } = 48;
+
+    protected override void SizeChanged()
+    {
+        // A long translation gets smaller before it leaves the plate.
+        if (caption != null) caption.MaxWidth = Width - 28 - (icon != null ? IconSide + content.Gap : 0);
+    }
+
+    protected override void StateChanged()
+    {
+        Opacity = IsInteractable ? 1 : 0.5f;
+        answer?.Kill();
+        if (IsPressed && IsInteractable) Show(1);
+        else if (pressed > 0) answer = Tween.To(this, () => pressed, Show, 0, Style.PressSeconds, Curves.OutBack);
+        else Show(0);
+    }
+
+    void Show(float value)
+    {
+        pressed = value;
+        Face.Sunk = Math.Clamp(value, 0, 1);
+        Face.Light = 1 + (Style.PressLight - 1) * value + (IsHovered && !IsPressed ? Style.HoverLight - 1 : 0);
+        Face.Scale = 1 + (Style.PressScale - 1) * value;
+        content.Y = -Face.Look.Lip * Face.Sunk;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Ui;
+
+/// <summary>Something that is on or off.</summary>
+public class Switch : Toggle
+{
+    readonly Plate track, knob;
+
+    public Switch(string name = "") : base(name)
+    {
+        Size = new(112, 56);
+        Children.Add(track = new("Track") { Anchor = Anchor.Fill });
+        Children.Add(knob = new("Knob")
+        {
+            Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(50, 50),
+            Look = new() { Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Style.Ink, OutlineWidth = 3, Radius = 25, Lip = 3 },
+        });
+        knob.X = Place;
+        ShowValue();
+    }
+
+    float Place => IsOn ? Width - 28 : 28;
+
+    protected override void ShowValue()
+    {
+        base.ShowValue();
+        if (knob == null) return;
+        track.Look = (IsOn ? Style.Main : Style.Track) with { Radius = 28, Lip = 0, Gloss = 0 };
+        Tween.To(knob, () => knob.X, x => knob.X = x, Place, Style.PressSeconds, Curves.OutCubic);
+    }
+
+    protected override void StateChanged()
+    {
+        Opacity = IsInteractable ? 1 : 0.5f;
+        track.Light = IsHovered ? 1.1f : 1;
+        knob.Scale = IsPressed ? 0.92f : 1;
+    }
+}

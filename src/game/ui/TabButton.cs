@@ -1,0 +1,46 @@
+namespace Game.Ui;
+
+/// <summary>One of several pages to choose from. The chosen one stands out and up.</summary>
+public class TabButton : Toggle
+{
+    const float Raised = 8;
+
+    readonly IconView? icon;
+    readonly Heading caption;
+
+    public TabButton(string name, string? icon, string text, ToggleGroup group) : base(name)
+    {
+        Size = new(207, 92);
+        Children.Add(Face = new("Face") { Anchor = Anchor.Fill, Look = Style.Quiet });
+        if (icon != null) Face.Children.Add(this.icon = new(icon, 68) { Anchor = Anchor.Left, X = 10 });
+        Face.Children.Add(caption = new("Caption")
+        {
+            Anchor = Anchor.Fill, OffsetMin = new(icon == null ? 12 : 80, 0), OffsetMax = new(-12, 0),
+            Align = Align.Middle, Text = text, FontSize = 24, MinFontSize = 16, Wraps = false,
+        });
+        Children.Add(Badge = new());
+        Group = group;
+        ShowValue();
+    }
+
+    public Plate Face { get; }
+
+    public Badge Badge { get; }
+
+    public string Text { get => caption.Text; set => caption.Text = value; }
+
+    protected override void ShowValue()
+    {
+        base.ShowValue();
+        if (caption == null) return;
+        Face.Look = IsOn ? Style.Advised : Style.Quiet;
+        Tween.To(Face, () => Face.Y, y => Face.Y = y, IsOn ? Raised : 0, Style.PressSeconds, Curves.OutBack);
+    }
+
+    protected override void StateChanged()
+    {
+        Opacity = IsInteractable ? 1 : 0.5f;
+        Face.Sunk = IsPressed ? 1 : 0;
+        Face.Light = IsPressed ? Style.PressLight : IsHovered ? Style.HoverLight : 1;
+    }
+}

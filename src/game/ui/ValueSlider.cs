@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace Game.Ui;
+
+/// <summary>A value that the player sets.</summary>
+public class ValueSlider : Slider
+{
+    readonly Bar bar;
+
+    public ValueSlider(string name = "") : base(name)
+    {
+        Size = new(420, 56);
+        Children.Add(bar = new("Bar") { Anchor = Anchor.LeftEdge with { Max = new(1, 0.5f), Min = new(0, 0.5f) }, Height = 24, Color = Style.Gold, BlocksTouches = false });
+        Knob = new Plate("Knob")
+        {
+            Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(46, 46), BlocksTouches = false,
+            Look = new() { Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Style.Ink, OutlineWidth = 3, Radius = 23, Lip = 3 },
+        };
+        Children.Add(Knob);
+    }
+
+    protected override void Show()
+    {
+        base.Show();
+        if (bar == null) return;
+        bar.Value = Share;
+    }
+
+    protected override void StateChanged()
+    {
+        Opacity = IsInteractable ? 1 : 0.5f;
+        if (Knob != null) Knob.Scale = IsPressed ? 1.12f : 1;
+    }
+}
