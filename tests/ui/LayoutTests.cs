@@ -22,12 +22,14 @@ public class LayoutTests : EngineTest
         Assert.Equal(new Vector2(1860, 1035), MiddleOf(corner));
         Assert.Equal(new Vector2(1920, 80), edge.Size);
 
-        Interface.ScreenSize = new(3440, 1440); // wider: the canvas stays 1080 high
+        Screen.Resize(3440, 1440); // wider: the canvas stays 1080 high
+        GameLoop.Step();
         Assert.Equal(1080, canvas.Height, 0.01f);
         Assert.Equal(canvas.Width, edge.Width);
         Assert.Equal((canvas.Width - 60) * Interface.PixelsPerUnit, MiddleOf(corner).X, 0.01f);
 
-        Interface.ScreenSize = new(1024, 768); // narrower: it stays 1920 wide
+        Screen.Resize(1024, 768); // narrower: it stays 1920 wide
+        GameLoop.Step();
         Assert.True(Vector2.Distance(new(1920, 1440), canvas.Size) < 0.01f);
         Assert.Equal(1420 - 25, MiddleOf(corner).Y / Interface.PixelsPerUnit, 0.01f);
     }

@@ -30,7 +30,7 @@ public static class Pointers
 
     public static Vector2 MouseDelta { get; private set; }
 
-    internal static IReadOnlyList<Touch> All => all;
+    internal static List<Touch> All => all;
 
     internal static void Add(KeyFinger finger) => keyFingers.Add(finger);
 

@@ -6,27 +6,18 @@ namespace GameEngine;
 public static class Interface
 {
     static readonly List<Canvas> canvases = [];
-    static Vector2 screenSize = Canvas.Reference;
     static TextField? focus;
     static Element? hovered;
 
-    /// <summary>The window's size in pixels, set by whoever owns it.</summary>
-    public static Vector2 ScreenSize
-    {
-        get => screenSize;
-        set
-        {
-            value = Vector2.Max(value, Vector2.One);
-            if (screenSize == value) return;
-            screenSize = value;
-            foreach (var canvas in canvases) canvas.FitWindow();
-        }
-    }
+    internal static Vector2 ScreenSize => new(Screen.Width, Screen.Height);
 
-    public static float PixelsPerUnit => PixelsPerUnitOf(screenSize);
+    public static float PixelsPerUnit => PixelsPerUnitOf(ScreenSize);
 
     /// <summary>The canvases that are shown, the lowest first.</summary>
     public static IReadOnlyList<Canvas> Canvases => canvases;
+
+    /// <summary>The same, to be walked without memory.</summary>
+    internal static List<Canvas> Sheets => canvases;
 
     /// <summary>The text field that takes what is typed.</summary>
     public static TextField? Focus
@@ -212,8 +203,10 @@ public static class Interface
         now?.Hover(true);
     }
 
+    /// <summary>Canvases that cover the window follow its size.</summary>
     internal static void LayOut()
     {
+        foreach (var canvas in canvases) canvas.FitWindow();
         foreach (var canvas in canvases)
         {
             if (!canvas.LayoutIsOld) continue;
@@ -228,6 +221,6 @@ public static class Interface
         Lifted.Clear();
         focus = null;
         hovered = null;
-        screenSize = Canvas.Reference;
+        Screen.Resize((int)Canvas.Reference.X, (int)Canvas.Reference.Y);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Raylib_cs;
 using SkiaSharp;
 
 namespace GameEngine;
@@ -11,6 +10,8 @@ namespace GameEngine;
 public sealed class InterfaceRenderer : IDisposable
 {
     const uint Rgba8 = 0x8058, Texture2D = 0x0DE1;
+
+    static readonly SKRoundRect round = new();
 
     readonly GRContext? gpu;
     readonly PictureMaker maker;
@@ -43,7 +44,6 @@ public sealed class InterfaceRenderer : IDisposable
     public void Draw(int width, int height, uint framebuffer = 0)
     {
         if (gpu == null) throw new InvalidOperationException("This one draws in memory.");
-        Rlgl.DrawRenderBatchActive();
         gpu.ResetContext();
         if (window == null || windowShape != (width, height, framebuffer))
         {
@@ -55,15 +55,6 @@ public sealed class InterfaceRenderer : IDisposable
         }
         Draw(window.Canvas, width, height);
         gpu.Flush();
-        // The 3D side finds its own settings again.
-        Rlgl.SetBlendMode(BlendMode.Additive);
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.DisableScissorTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.DisableVertexArray();
-        Rlgl.Viewport(0, 0, width, height);
     }
 
     /// <summary>A picture of the interface as it is now.</summary>
@@ -80,7 +71,7 @@ public sealed class InterfaceRenderer : IDisposable
         canvas = onto;
         size = new(width, height);
         canvas.Save();
-        foreach (var sheet in Interface.Canvases)
+        foreach (var sheet in Interface.Sheets)
         {
             if (sheet.IsInWorld && !IsInSight(sheet)) continue;
             toPixels = sheet.ToPixels(size);
@@ -227,7 +218,7 @@ public sealed class InterfaceRenderer : IDisposable
             canvas.ClipRect(area, antialias: true);
             return;
         }
-        using var round = new SKRoundRect(area, element.ClipRadius);
+        round.SetRect(area, element.ClipRadius, element.ClipRadius);
         canvas.ClipRoundRect(round, antialias: true);
     }
 
@@ -250,7 +241,7 @@ public sealed class InterfaceRenderer : IDisposable
     public void Dispose()
     {
         foreach (var (_, image) in cameraPictures.Values) image.Dispose();
-        foreach (var sheet in Interface.Canvases)
+        foreach (var sheet in Interface.Sheets)
             foreach (var o in sheet.Tree())
                 if (o is Element element) element.DropPicture();
         maker.Dispose();

@@ -69,6 +69,8 @@ public class Label(string name = "") : Element(name)
 
     float WidestLine => !wraps ? float.PositiveInfinity : !FitWidth && Width > 0 ? Width : maxWidth > 0 ? maxWidth : float.PositiveInfinity;
 
+    internal float ShownWidth => Layout.Size.X;
+
     TextLayout Layout => layout ??= Fitted();
 
     string Shown => isUpper ? text.ToUpper(CultureInfo.CurrentCulture) : text;

@@ -15,6 +15,7 @@ public static unsafe class GameWindow
     static bool hadFocus = true;
     static bool isWired;
     static string? picturePath;
+    static InterfaceRenderer? interfaceRenderer;
 
     public static bool IsOpen { get; private set; }
 
@@ -35,6 +36,9 @@ public static unsafe class GameWindow
         Raylib.SetTargetFPS(Display.FrameRate);
         Raylib.SetWindowMinSize(200, 100);
         Graphics.Open();
+        Pointers.Device = new WindowPointers();
+        Keyboard.Device = new WindowKeyboard();
+        interfaceRenderer = InterfaceRenderer.OnWindow();
         IsOpen = true;
         IsClosing = false;
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -61,6 +65,8 @@ public static unsafe class GameWindow
     public static void Close()
     {
         if (!IsOpen) return;
+        interfaceRenderer?.Dispose();
+        interfaceRenderer = null;
         Graphics.Close();
         IsOpen = false;
         Raylib.CloseWindow();
@@ -87,6 +93,7 @@ public static unsafe class GameWindow
         if (!wasMinimised)
         {
             WorldRenderer.Draw();
+            interfaceRenderer?.Draw(Screen.Width, Screen.Height);
             if (picturePath != null)
             {
                 Save(picturePath);

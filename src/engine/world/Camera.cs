@@ -16,7 +16,7 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 }
 
 /// <summary>Shows the world as seen along its object's forward direction, in the window or in a picture.</summary>
-public sealed class Camera : Component
+public sealed class Camera : Component, IProjection
 {
     /// <summary>The vertical angle it sees, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
@@ -95,11 +95,13 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>The line into the world through a pixel, counted from the upper left corner.</summary>
+    public Matrix4x4 ViewProjection => View * Projection;
+
+    /// <summary>The line into the world through a pixel, counted from the lower left corner as touches are.</summary>
     public Ray RayThrough(Vector2 pixel)
     {
         var size = PixelSize;
-        float x = pixel.X / size.X * 2 - 1, y = 1 - pixel.Y / size.Y * 2;
+        float x = pixel.X / size.X * 2 - 1, y = pixel.Y / size.Y * 2 - 1;
         var o = Object;
         var projection = Projection;
         if (Orthographic) return new(o.Position + o.Right * (x / projection.M11) + o.Up * (y / projection.M22), o.Forward);
@@ -107,7 +109,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// The pixel at which a place is seen, counted from the upper left corner, and its distance along the view as z:
+    /// The pixel at which a place is seen, counted from the lower left corner, and its distance along the view as z:
     /// below 0 it lies behind the camera.
     /// </summary>
     public Vector3 ToScreen(Vector3 place)
@@ -117,6 +119,6 @@ public sealed class Camera : Component
         var projection = Projection;
         var w = Orthographic ? 1 : MathF.Max(MathF.Abs(depth), 1e-6f);
         var size = PixelSize;
-        return new((seen.X * projection.M11 / w + 1) / 2 * size.X, (1 - seen.Y * projection.M22 / w) / 2 * size.Y, depth);
+        return new((seen.X * projection.M11 / w + 1) / 2 * size.X, (seen.Y * projection.M22 / w + 1) / 2 * size.Y, depth);
     }
 }
