@@ -89,7 +89,7 @@ public sealed class ElementsPage : GalleryPage
                 Children =
                 {
                     new Switch { IsOn = true }, new Switch(), new Switch { IsOn = true, Interactable = false },
-                    new BodyText { Text = "on, off, locked", Color = Style.Dim, FitWidth = true, FitHeight = true },
+                    new BodyText { Text = "on, off", Color = Style.Dim, FitWidth = true, FitHeight = true },
                 },
             }, 30, -186),
             At(box, 30, -262),
