@@ -1,0 +1,96 @@
+using System.Reactive.Subjects;
+using Game.Battle.Server;
+
+namespace Game.Battle.Core;
+
+/// <summary>
+/// The rules of one match. Every change of the battle enters as an action, and all that happened leaves through the triggers.
+/// </summary>
+public sealed class Engine
+{
+    readonly Subject<Exception> exceptionSubject = new();
+
+    readonly IReducer[] reducers =
+    [
+        new PositionReducer(), new OrientationReducer(), new MeleeReducer(), new TakeReducer(), new EquipReducer(),
+        new DropReducer(), new ConsumeReducer(), new ThrowReducer(), new TrapReducer(), new ExplodeReducer(),
+        new AssembleReducer(), new DynamicReducer(), new SprayDrawReducer(), new ZombieMeleeReducer(), new GunReducer(),
+        new SuperAbilityApplyReducer(), new SuperAbilityStateReducer(), new SuperAbilityPointsReducer(),
+        new DamageOverTimeReducer(), new KillPlayerReducer(), new ZombieKillReducer(),
+    ];
+
+    // The order in which a step visits them: what ends the match looks last.
+    readonly ITrigger[] triggers =
+    [
+        new StartTrigger(), new PositionTrigger(), new ZoneStageTrigger(), new SuperAbilityStateTrigger(),
+        new SuperAbilityPointsTrigger(), new TakeTrigger(), new AssembleTrigger(), new ConsumeTrigger(), new ThrowTrigger(),
+        new ShootStateTrigger(), new TrapTrigger(), new TrapHookTrigger(), new ExplodeTrigger(), new AirDropTrigger(),
+        new MapEntityStateTrigger(), new DropBoxStateTrigger(), new ZoneDamageTrigger(), new ShotTrigger(), new MeleeTrigger(),
+        new SprayTrigger(), new ZombieMeleeTrigger(), new DamageOverTimeTrigger(), new ZombieKillTrigger(), new KillTrigger(),
+        new RestorePlayerTrigger(), new DeathTrigger(), new EndTrigger(),
+    ];
+
+    readonly Dictionary<Type, IReducer> reducersByAction;
+    readonly Dictionary<Type, ITrigger> triggersByType;
+
+    public Engine(Tracker tracker, Kills kills)
+    {
+        Tracker = tracker;
+        Kills = kills;
+        reducersByAction = reducers.ToDictionary(r => r.ActionType);
+        triggersByType = triggers.ToDictionary(t => t.GetType());
+    }
+
+    public bool Active { get; set; } = true;
+
+    /// <summary>The match that is played, and the world that its rules change.</summary>
+    public EntireHive Hive => HiveMemory.Hive;
+
+    public EntireWorld World => HiveMemory.World;
+
+    public IBattleScene Scene => BattleScene.Current;
+
+    public Tracker Tracker { get; }
+
+    public Kills Kills { get; }
+
+    public KillsSystem KillsSystem { get; } = new();
+
+    public ZoneSystem ZoneSystem { get; } = new();
+
+    /// <summary>Every error that was raised while an action was reduced.</summary>
+    public IObservable<Exception> ExceptionListener => exceptionSubject;
+
+    /// <summary>Carries out an action with all that follows from it. Its errors never reach the caller.</summary>
+    public void Dispatch(Action? action)
+    {
+        if (!Active || action == null || !reducersByAction.TryGetValue(action.GetType(), out var reducer)) return;
+        try { reducer.Reduce(this, action); }
+        catch (Exception e) { exceptionSubject.OnNext(e); }
+    }
+
+    /// <summary>One logic step of all that happens by itself.</summary>
+    public void Loop()
+    {
+        if (!Active) return;
+        foreach (var trigger in triggers)
+            if (!trigger.Off) trigger.Step(this);
+    }
+
+    public void Stop()
+    {
+        if (!Active) return;
+        Active = false;
+        foreach (var trigger in triggers) trigger.Stop();
+    }
+
+    public T GetTrigger<T>() where T : ITrigger => (T)triggersByType[typeof(T)];
+
+    public T GetReducer<T>() where T : IReducer => (T)reducers.First(r => r.GetType() == typeof(T));
+
+    /// <summary>Calls back once. The handle cancels; nobody else does, not even the end of the match.</summary>
+    public static IDisposable Timer(TimeSpan delay, System.Action callback) => Timers.After(delay, callback);
+
+    /// <summary>Calls back every period, first one period from now, until the handle is disposed.</summary>
+    public static IDisposable Interval(TimeSpan period, System.Action callback) => Timers.Every(period, callback);
+}

@@ -1,0 +1,162 @@
+using Game.Actors;
+
+namespace Game.Battle.Core;
+
+// Each of these does one thing under one condition. P1 is mostly the share gained, P2 the share of health below which
+// it is, P3 the seconds it lasts.
+
+public sealed class DefaultGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def);
+
+public sealed class AttackUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
+    {
+        if (!IsBelow(P2, emitter)) return 0;
+        mechanicTypes |= GunMechanicType.AttackUpHealth;
+        return Ceil(P1 * baseDamage);
+    }
+}
+
+public sealed class KillHealingGunKill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetHealth(ref GunMechanicType mechanicTypes)
+    {
+        mechanicTypes |= GunMechanicType.KillHealing;
+        return Ceil(P1 * emitter.MaxHealth());
+    }
+}
+
+public sealed class AmmoUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetBullets(ref GunMechanicType mechanicTypes)
+    {
+        mechanicTypes |= GunMechanicType.AmmoUpGun;
+        return Ceil(P1 * gunDef.MaxBullets);
+    }
+}
+
+/// <summary>Fires faster with every shot at players, until none was fired for a while.</summary>
+public sealed class HasteUpAfterShotGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    float time;
+    int shotsCount;
+
+    public override float GetExtraAttackInterval(int shots, ref GunMechanicType mechanicTypes)
+    {
+        if (target?.ActorType != ActorType.Player)
+        {
+            shotsCount = 0;
+            return 0;
+        }
+        if (shotsCount < shots)
+        {
+            time = Clock.Time;
+            shotsCount = shots;
+        }
+        if (Clock.Time - time >= P3) return 0;
+        mechanicTypes |= GunMechanicType.HasteUpAfterShot;
+        return Math.Clamp(P1 * shots, 0, Math.Max(0, P2 * gunDef.AttackInterval));
+    }
+}
+
+public sealed class AttackUpHealthTargetGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
+    {
+        if (!IsBelow(P2, TargetPlayer)) return 0;
+        mechanicTypes |= GunMechanicType.AttackUpHealthTarget;
+        return Ceil(P1 * baseDamage);
+    }
+}
+
+/// <summary>P1 is both how empty the magazine must be and how much stronger the shot gets.</summary>
+public sealed class BulletLowAttackUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
+    {
+        if (!(P1 * gunDef.BulletsCount > gun.DynamicValue)) return 0;
+        mechanicTypes |= GunMechanicType.BulletLowAttackUp;
+        return Ceil(P1 * baseDamage);
+    }
+}
+
+/// <summary>The first shots, and those soon after, hit critically more often.</summary>
+public sealed class ShootCriticalUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    float time;
+    int criticalShotsCount;
+
+    public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes)
+    {
+        criticalShotsCount = Ceil(P1 * gunDef.MaxBullets);
+        if (shots < criticalShotsCount) time = Clock.Time;
+        if (Clock.Time - time >= P3) return 0;
+        mechanicTypes |= GunMechanicType.ShootCriticalUp;
+        return P2 * gunDef.CriticalRate;
+    }
+}
+
+public sealed class CriticalUpTargetHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes)
+    {
+        if (!IsBelow(P2, TargetPlayer)) return 0;
+        mechanicTypes |= GunMechanicType.CriticalUpTargetHealth;
+        return Ceil(P1 * gunDef.CriticalRate);
+    }
+}
+
+public sealed class CriticalUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes)
+    {
+        if (!IsBelow(P2, emitter)) return 0;
+        mechanicTypes |= GunMechanicType.CriticalUpHealth;
+        return Ceil(P1 * gunDef.CriticalRate);
+    }
+}
+
+/// <summary>Shows its flag on every shot, also where it adds nothing.</summary>
+public sealed class CriticalDamageUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
+    {
+        mechanicTypes |= GunMechanicType.CriticalDamageUp;
+        return isCritical ? Ceil(P1 * baseDamage) : 0;
+    }
+}
+
+public sealed class CriticalDamageUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
+    {
+        if (!IsBelow(P2, TargetPlayer)) return 0;
+        mechanicTypes |= GunMechanicType.CriticalDamageUpHealth;
+        return Ceil(P1 * baseDamage);
+    }
+}
+
+/// <summary>With little health left, one lucky shot takes the target down to a last share of its own.</summary>
+public sealed class LethalHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
+    {
+        if (emitter.Health > Ceil(P3 * emitter.MaxHealth()) || TargetPlayer is not { } player) return 0;
+        if (Chance.Real() > P1) return 0;
+        var floor = Ceil(P2 * player.MaxHealth());
+        var extra = player.Health - baseDamage - floor;
+        if (extra <= floor) return 0;
+        mechanicTypes |= GunMechanicType.LethalHealth;
+        return extra;
+    }
+}
+
+public sealed class AttackForArmorGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+{
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
+    {
+        if (TargetPlayer is not { Armor: >= 1 }) return 0;
+        mechanicTypes |= GunMechanicType.AttackForArmor;
+        return Ceil(P1 * baseDamage);
+    }
+}

@@ -1,0 +1,18 @@
+using Game.Actors;
+
+namespace Game.Battle.Core;
+
+/// <summary>Takes a carried weapon into the hand, or empties the hand.</summary>
+public sealed class EquipReducer : Reducer<EquipAction>
+{
+    public override void Reduce(Engine engine, EquipAction action)
+    {
+        var player = engine.World.GetPlayer(action.Emitter) ??
+            throw new InvalidOperationException($"Player {action.Emitter} is not in the world.");
+        var id = GameMeta.GetItemDef(player.GetItem(action.ItemId)) != null ? action.ItemId : 0;
+        if (id == player.ActiveWeaponId) return;
+
+        if (player.HasActiveWeapon() || id != 0) player.PreviousActiveWeaponId = player.ActiveWeaponId;
+        player.ActiveWeaponId = id;
+    }
+}

@@ -1,0 +1,211 @@
+using Game.Actors;
+
+namespace Game.Battle.Core;
+
+/// <summary>Gunfire: while a player keeps the trigger down, a task of his fires shot after shot at the rhythm of his gun.</summary>
+public sealed class GunReducer : Reducer<GunAction>
+{
+    public override void Reduce(Engine engine, GunAction action)
+    {
+        if ((action.GunInput.States & (GunInput.State.AimFire | GunInput.State.AutoFire)) != 0) StartShoot(engine, action).Forget();
+        else StopShoot(engine, action.Emitter);
+    }
+
+    static void StopShoot(Engine engine, byte emitter)
+    {
+        engine.Scene.GetRenderPlayer(emitter)?.GunFire.CancelShootOnServer();
+        engine.GetTrigger<ShootStateTrigger>().Next(new(emitter, ProgressState.Done));
+    }
+
+    // Every pass waits at least one frame, whatever the gun's definition says. A cancelled wait answers false.
+    static async Task StartShoot(Engine engine, GunAction action)
+    {
+        if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body || engine.World.GetPlayer(action.Emitter) is not { } player || player.IsDead()) return;
+        body.GunFire.PrepareShootOnServer();
+        var cancel = body.GunFire.ServerGunFireCancel!.Token;
+        // Letting go and pressing again is no way to shoot faster.
+        if (!await Pause(body.GunFire.GetServerGunExtraTimeByLastShot(), cancel)) return;
+        if (player.IsDead() || player.ActiveWeapon() is not { } gun || GameMeta.GetItemDef(gun) is not { } def) return;
+
+        engine.GetTrigger<ShootStateTrigger>().Next(new(action.Emitter, ProgressState.Start));
+        var states = action.GunInput.States;
+        var system = new GunSystem(body, player, gun, def,
+            (states & GunInput.State.AimFire) != 0, (states & GunInput.State.AutoFire) != 0);
+
+        while (true)
+        {
+            system.ResetMechanicTypes();
+            body.ResetUseInvisibilitySuperAbility();
+            if (player.IsDead()) return;
+
+            if (!system.IsSameGun() || (gun.DynamicValue <= 0 && TryEquipGunWithBullets(engine, player)))
+            {
+                // The new loop cancels this one's token, so the frame is waited for before.
+                if (await Pause(0, cancel)) StartShoot(engine, action).Forget();
+                return;
+            }
+            if (gun.DynamicValue <= 0)
+            {
+                if (!await Pause(0, cancel)) return;
+                continue;
+            }
+
+            if (system.ShotsCount == 0 && !await Pause(system.FirstShotDelay, cancel)) return;
+            body.GunFire.SyncServerGunTime(Clock.Time, system.GetTotalShotInterval());
+            var interval = system.GetWithoutBurstShotInterval();
+
+            var fired = false;
+            if (def.HasBurstDamage() && !def.IsShotgun())
+            {
+                for (var i = 0; i < system.BurstCount; i++)
+                {
+                    var target = ChooseTarget(system, out var isHighAccuracy);
+                    if (i == 0) fired = def.IsAutoShoot || target != null;
+                    if (!fired) break;
+                    system.SetTarget(target, isHighAccuracy);
+                    UpdateShot(engine, system, ToMs(system.BurstInterval));
+                    if (!await Pause(system.BurstInterval, cancel)) return;
+                }
+            }
+            else
+            {
+                var target = ChooseTarget(system, out var isHighAccuracy);
+                fired = def.IsAutoShoot || target != null;
+                if (fired)
+                {
+                    system.SetTarget(target, isHighAccuracy);
+                    UpdateShot(engine, system, ToMs(interval));
+                }
+            }
+            if (!await Pause(fired ? interval : 0, cancel)) return;
+        }
+    }
+
+    static int ToMs(float seconds) => (int)(seconds * 1000);
+
+    static async ValueTask<bool> Pause(float seconds, CancellationToken cancel)
+    {
+        await Wait.Seconds(seconds, cancel).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        return !cancel.IsCancellationRequested;
+    }
+
+    static IActorBody? ChooseTarget(GunSystem system, out bool isHighAccuracy)
+    {
+        if (system.IsAutoFire)
+        {
+            isHighAccuracy = true;
+            return system.Emitter.TryGetPotentialGunTarget() ?? system.Emitter.GetFieldOfWeaponTarget(out _);
+        }
+        return system.Emitter.GetFieldOfWeaponTarget(out isHighAccuracy);
+    }
+
+    static void UpdateShot(Engine engine, GunSystem system, int shotInterval)
+    {
+        system.MinusShotBullets();
+        var shots = engine.GetTrigger<ShotTrigger>();
+        var shot = new ShotTrigger.Arg(system.Emitter.Identity, system.IsAutoFire, shotInterval);
+        if (system.Target is not { } target)
+        {
+            shots.Next(shot);
+            return;
+        }
+
+        var pellets = system.GunDef.IsShotgun() ? system.BurstCount : 1;
+        for (var i = 0; i < pellets; i++) CalculateShotDamage(engine, system, shot);
+
+        var hit = target.ActorType == ActorType.Zombie ? HitZombie(engine, system, shots, shot) : HitPlayer(engine, system, shots, shot);
+        if (hit) TrackDamage(engine.Tracker, system, shot.Damage);
+    }
+
+    static bool HitZombie(Engine engine, GunSystem system, ShotTrigger shots, ShotTrigger.Arg shot)
+    {
+        if (engine.World.GetZombie(system.Target!.Identity) is not { } zombie || zombie.IsDead())
+        {
+            shots.Next(shot);
+            return false;
+        }
+        shot.SetZombieTarget(zombie.Identity);
+        zombie.SetDamage(shot.Damage);
+        var isDead = zombie.IsDead();
+        shots.Next(shot);
+        if (isDead && !engine.KillsSystem.IsZombie(zombie.Identity)) KillZombie(engine, system);
+        if (system.GunDef.HasDoT())
+            engine.Dispatch(new DamageOverTimeAction(system.Emitter.Identity, system.GunDef, null, zombie));
+        return true;
+    }
+
+    static bool HitPlayer(Engine engine, GunSystem system, ShotTrigger shots, ShotTrigger.Arg shot)
+    {
+        if (engine.World.GetPlayer(system.Target!.Identity) is not { } player || player.IsDead())
+        {
+            shots.Next(shot);
+            return false;
+        }
+        shot.SetPlayerTarget(player.Identity);
+        player.SetDamage(shot.Damage, false);
+        if (player.IsDead())
+        {
+            system.HealEmitter();
+            system.AddBullets();
+            shot.SetMechanicTypes(system.GetGunMechanicTypes());
+            shots.Next(shot);
+            if (!engine.KillsSystem.IsPlayer(player.Identity)) KillPlayer(engine, system);
+            return true;
+        }
+
+        shot.SetMechanicTypes(system.GetGunMechanicTypes());
+        shots.Next(shot);
+        if (shot.Damage <= 0) return true;
+        system.Emitter.UpdateActivationPointPerHit();
+        (system.Target as IPlayerBody)?.UpdateActivationPointPerHitReceived();
+        if (system.GunDef.HasDoT())
+            engine.Dispatch(new DamageOverTimeAction(system.Emitter.Identity, system.GunDef, player, null));
+        return true;
+    }
+
+    /// <summary>One bullet or pellet: does it hit, does it hit where it hurts.</summary>
+    static void CalculateShotDamage(Engine engine, GunSystem system, ShotTrigger.Arg shot)
+    {
+        if (Chance.Real() > system.GetAccuracyRate()) return;
+        if (system.Target!.ActorType == ActorType.Player && engine.World.GetPlayer(system.Target.Identity) is { } player &&
+            player.IsImmortal()) return;
+        var isCritical = Chance.Real() <= system.GetCriticalRate();
+        shot.SetDamage(system.GetDamage(isCritical), isCritical);
+    }
+
+    static bool TryEquipGunWithBullets(Engine engine, Player player)
+    {
+        if (player.GetNextWeaponWithBullets() is not { } next) return false;
+        engine.Dispatch(new EquipAction(player.Identity, next.Item.Id));
+        return true;
+    }
+
+    static void KillPlayer(Engine engine, GunSystem system) => engine.Dispatch(new KillAction(system.Emitter.Identity,
+        system.Target!.Identity, system.Shooter.Orientation.Position3.ToPosition2(), GameMeta.GetItemDefIndex(system.GunDef.Id)));
+
+    static void KillZombie(Engine engine, GunSystem system) => engine.Dispatch(new ZombieKillAction(system.Emitter.Identity,
+        system.Target!.Identity, system.Shooter.Orientation.Position3.ToPosition2(), GameMeta.GetItemDefIndex(system.GunDef.Id)));
+
+    static void TrackDamage(Tracker tracker, GunSystem system, int damage)
+    {
+        if (damage <= 0) return;
+        var emitter = system.Emitter.Identity;
+        tracker.Increment(emitter, Keys.Damage, damage);
+        tracker.Increment(emitter, Keys.DealDamage, damage);
+        tracker.Increment(emitter, system.IsAutoFire ? Keys.DealDamageAutoFire : Keys.DealDamageNonAutoFire, 1);
+        // Zombies have identities of their own, which players bear too.
+        if (system.Target!.ActorType == ActorType.Player) tracker.IncrementIncome(system.Target.Identity, emitter, damage);
+
+        int? key = system.GunDef.Type switch
+        {
+            ItemDef.TypePistol => Keys.DealDamagePistol,
+            ItemDef.TypeAssault => Keys.DealDamageAutorifle,
+            ItemDef.TypeShotgun => Keys.DealDamageShotgun,
+            ItemDef.TypeSmg => Keys.DealDamageSmg,
+            ItemDef.TypeMachineGun => Keys.DealDamageMachinegun,
+            ItemDef.TypeSniper => Keys.DealDamageSniper,
+            _ => null,
+        };
+        if (key != null) tracker.Increment(emitter, key.Value, damage);
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Actors;
+
+namespace Game.Battle.Core;
+
+/// <summary>Takes over the pose an actor reports, and adds what only the server knows of him.</summary>
+public sealed class OrientationReducer : Reducer<OrientationAction>
+{
+    const Orientation.State Reported =
+        Orientation.State.Move | Orientation.State.Sprint | Orientation.State.Aim | Orientation.State.Flip;
+
+    readonly Dictionary<byte, Position3> lastTrackPositions = [];
+
+    public override void Reduce(Engine engine, OrientationAction action)
+    {
+        var world = engine.World;
+        if (world.StartsAfter(RichTime.UnixTime()) > 0) return;
+        if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body || world.GetPlayer(action.Emitter) is not { } player) return;
+
+        var states = action.Orientation.States & Reported;
+        if (body.IsInvisibleState) states |= Orientation.State.Invisibility;
+        if (body.IsPlayerInBush) states |= Orientation.State.InBush;
+        if (body.IsAccelerationState) states |= Orientation.State.Acceleration;
+        if (player.IsImmortal()) states |= Orientation.State.Immortal;
+        // A new object each time: views and snapshots may still hold the old one.
+        player.Orientation = new Orientation(action.Orientation.Position3, action.Orientation.Rotation, states);
+
+        if (player.IsReal()) TrackActorPosition(engine, player, action);
+    }
+
+    public void TrackActorPosition(Engine engine, Player player, OrientationAction action)
+    {
+        var position = action.Orientation.Position3;
+        if (lastTrackPositions.TryGetValue(player.Identity, out var last))
+        {
+            var distance = Position3.Distance(last, position);
+            if (distance < 1) return;
+            engine.Tracker.Increment(player.Identity, Keys.Distance, (int)distance);
+            engine.Tracker.Increment(player.Identity, Keys.WalkDistance, (int)distance);
+        }
+        lastTrackPositions[player.Identity] = position;
+    }
+}

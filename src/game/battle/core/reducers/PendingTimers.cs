@@ -1,0 +1,18 @@
+namespace Game.Battle.Core;
+
+/// <summary>At most one running timer a player: a new one, or a cancel, ends the old.</summary>
+sealed class PendingTimers
+{
+    readonly Dictionary<byte, IDisposable> disposables = [];
+
+    public void Start(byte identity, float seconds, System.Action done)
+    {
+        TryCancel(identity);
+        disposables[identity] = Engine.Timer(TimeSpan.FromSeconds(seconds), done);
+    }
+
+    public void TryCancel(byte identity)
+    {
+        if (disposables.Remove(identity, out var pending)) pending.Dispose();
+    }
+}

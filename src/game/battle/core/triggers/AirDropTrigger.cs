@@ -1,0 +1,47 @@
+namespace Game.Battle.Core;
+
+/// <summary>Announces the supply drops, lands them as boxes and takes them away again. Looks once a second.</summary>
+public sealed class AirDropTrigger : Trigger<AirDropTriggerArg>
+{
+    long lastSyncTime;
+
+    public override void Step(Engine engine)
+    {
+        var seconds = engine.World.TimeShift(RichTime.UnixTime()) / 1000;
+        if (seconds == lastSyncTime) return;
+        lastSyncTime = seconds;
+
+        // One change each; what follows a removed one is looked at in the next second.
+        var drops = engine.World.AirDrops ?? [];
+        for (var i = 0; i < drops.Count; i++)
+        {
+            var drop = drops[i];
+            if (drop.State != MapEntityState.Notice && drop.IsStart(seconds))
+            {
+                Raise(engine, drop, MapEntityState.Notice);
+                drop.State = MapEntityState.Notice;
+            }
+            else if (drop.State != MapEntityState.Land && drop.IsLand(seconds))
+            {
+                Raise(engine, drop, MapEntityState.Land);
+                drop.State = MapEntityState.Land;
+                AddDropBox(engine.World, drop);
+            }
+            else if (drop.IsDisappear(seconds))
+            {
+                Raise(engine, drop, MapEntityState.Disappear);
+                engine.World.RemoveDropBox(drop.DropBoxId);
+                engine.World.RemoveAirDrop(drop.Id);
+            }
+        }
+    }
+
+    static void Raise(Engine engine, AirDrop drop, MapEntityState state) =>
+        engine.GetTrigger<MapEntityStateTrigger>().Next(new(MapEntityType.AirDrop, drop.Id, state, 0));
+
+    static void AddDropBox(EntireWorld world, AirDrop drop)
+    {
+        var items = drop.ItemDefIds.Select(id => world.CreateItem(id)).OfType<Item>().ToList();
+        drop.DropBoxId = world.AddDropBox(DropBoxType.Air, items, drop.Position).Id;
+    }
+}

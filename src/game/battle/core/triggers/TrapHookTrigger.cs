@@ -1,0 +1,64 @@
+using Game.Actors;
+
+namespace Game.Battle.Core;
+
+/// <summary>Lets a mounted trap go off once an enemy or a zombie has stayed on it for a moment.</summary>
+public sealed class TrapHookTrigger : Trigger<string>
+{
+    const float DetonationDelay = 0.4f;
+
+    readonly Dictionary<int, List<Target>> inRangeActorTargets = [];
+    readonly Dictionary<int, List<Target>> inRangeZombieTargets = [];
+    readonly List<TrapHook> traps = [];
+
+    public override void Step(Engine engine)
+    {
+        var world = engine.World;
+        if (world.Traps == null || world.Players == null) return;
+        // A copy: traps that go off leave the world on the way.
+        traps.Clear();
+        traps.AddRange(world.Traps);
+        Forget(inRangeActorTargets);
+        Forget(inRangeZombieTargets);
+
+        foreach (var trap in traps)
+        {
+            var actors = ListOf(inRangeActorTargets, trap.Id);
+            var zombies = ListOf(inRangeZombieTargets, trap.Id);
+            if (GameMeta.GetItemDefByIndex(trap.ItemDefIndex) is not { } def) continue;
+
+            var isSetOff = false;
+            foreach (var player in world.Players)
+                if (player.Identity != trap.Emitter && !player.IsDead() && !engine.Hive.IsAllies(trap.Emitter, player.Identity))
+                    isSetOff |= Watch(actors, player.Identity, player.Orientation, trap, def.MaxAngle);
+            foreach (var zombie in world.Zombies ?? [])
+                if (!zombie.IsDead())
+                    isSetOff |= Watch(zombies, zombie.Identity, zombie.Orientation, trap, def.MaxAngle);
+            if (isSetOff) engine.Dispatch(new ExplodeAction(trap.Emitter, trap.Id, def, trap.Position));
+        }
+    }
+
+    void Forget(Dictionary<int, List<Target>> targets)
+    {
+        if (targets.Count == 0) return;
+        foreach (var id in targets.Keys)
+            if (!traps.Exists(t => t.Id == id)) targets.Remove(id);
+    }
+
+    static List<Target> ListOf(Dictionary<int, List<Target>> targets, int trapId) =>
+        targets.TryGetValue(trapId, out var list) ? list : targets[trapId] = [];
+
+    /// <summary>True once the target has been inside for long enough.</summary>
+    static bool Watch(List<Target> inside, byte identity, Orientation orientation, TrapHook trap, float radius)
+    {
+        var index = inside.FindIndex(t => t.Identity == identity);
+        if (Position2.Distance(trap.Position, orientation.Position3.ToPosition2()) > radius)
+        {
+            if (index >= 0) inside.RemoveAt(index);
+            return false;
+        }
+        if (index >= 0) return inside[index].At + (long)(DetonationDelay * 1000) <= RichTime.UnixTime();
+        inside.Add(new(identity, RichTime.UnixTime()));
+        return false;
+    }
+}

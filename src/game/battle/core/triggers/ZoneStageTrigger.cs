@@ -1,0 +1,99 @@
+using Game.Actors;
+
+namespace Game.Battle.Core;
+
+/// <summary>Runs the safe zone: its stages, its circle, and what it does to those outside.</summary>
+public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
+{
+    const float Tolerance = 0.0001f;
+
+    HiveStage[]? stages;
+    HiveStage? activeStage;
+    string? activeStageId;
+    long syncTime;
+
+    public override void Step(Engine engine)
+    {
+        if (engine.Hive.IsDeathMatchMode()) UpdateDeathMatchZone(engine);
+        else UpdateZone(engine);
+    }
+
+    void UpdateZone(Engine engine)
+    {
+        if (stages == null)
+        {
+            stages = [.. (engine.Hive.Stages ?? []).OrderBy(s => s.StartsAfter)];
+            engine.ZoneSystem.SetStagesCount(stages.Length);
+            return;
+        }
+
+        var now = RichTime.UnixTime();
+        Announce(engine, engine.World.TimeShift(now) / 1000);
+        if (activeStage == null) return;
+        MoveCircle(engine, activeStage, now);
+
+        if (now < syncTime + (long)(activeStage.DamageDelay * 1000)) return;
+        syncTime = now;
+        DamageOutside(engine, activeStage);
+    }
+
+    // A stage that is due late is announced in one step and its shrinking in the next.
+    void Announce(Engine engine, long seconds)
+    {
+        if (activeStage != null && activeStage.Id != activeStageId && seconds >= activeStage.ShrinksAfter)
+        {
+            activeStageId = activeStage.Id;
+            Subject.OnNext(new(ZoneStageType.Shrink, activeStage.Id));
+            engine.ZoneSystem.IncrementStage();
+        }
+        var due = Array.Find(stages!, s => s.StartsAfter <= seconds && seconds <= s.EndsAfter);
+        if (due == null || due.Id == activeStage?.Id) return;
+        activeStage = due;
+        Subject.OnNext(new(ZoneStageType.Start, due.Id));
+    }
+
+    static void MoveCircle(Engine engine, HiveStage stage, long now)
+    {
+        var zone = ZoneDefines.Layout(stage);
+        var target = engine.World.NextStage(now, stage) is { } next ? ZoneDefines.Layout(next) : new Zone();
+        // Before the shrinking begins the scale reads 1 as well, and means that nothing has moved yet.
+        var scale = stage.CalculateScale(engine.World, now);
+        scale = Math.Abs(scale - 1) < Tolerance ? 0 : Math.Clamp(scale, 0, 1);
+
+        var center = target.Center == Position2.Zero ? zone.Center : Position2.Lerp(zone.Center, target.Center, scale);
+        engine.ZoneSystem.Update(zone.Radius + (target.Radius - zone.Radius) * scale, center);
+    }
+
+    void UpdateDeathMatchZone(Engine engine)
+    {
+        if (activeStage == null)
+        {
+            if (engine.Hive.Stages is not { Count: > 0 } all) return;
+            activeStage = all[0];
+            engine.ZoneSystem.SetStagesCount(1);
+            Subject.OnNext(new(ZoneStageType.Start, activeStage.Id));
+            return;
+        }
+        engine.ZoneSystem.Update(activeStage.Radius, activeStage.Point.ToPosition2());
+        DamageOutside(engine, activeStage);
+    }
+
+    // Armour does not help against the zone.
+    static void DamageOutside(Engine engine, HiveStage stage)
+    {
+        var damage = unchecked((short)(int)stage.Damage);
+        List<byte>? targets = null;
+        foreach (var player in engine.World.GetAllPlayers())
+        {
+            if (player.IsDead() ||
+                Position2.Distance(player.Orientation.Position3.ToPosition2(), engine.ZoneSystem.Center) <= engine.ZoneSystem.Radius) continue;
+            player.SetDamage(damage, true);
+            if (player.IsDead() && !engine.KillsSystem.IsPlayer(player.Identity))
+                engine.Dispatch(new KillAction(KillerId.Zone, player.Identity, Position2.Zero, -1));
+            (targets ??= []).Add(player.Identity);
+        }
+        if (targets == null) return;
+        engine.GetTrigger<ZoneDamageTrigger>().Next(new(targets, damage));
+        foreach (var target in targets) engine.Tracker.Increment(target, Keys.DealZoneDamage, damage);
+    }
+}
