@@ -31,9 +31,11 @@ static class FrameTasks
         afterLateUpdate.Clear();
     }
 
-    internal static Task Until(Func<bool> due, CancellationToken cancel) => waits.Add(due, cancel, Clock.Frame);
+    internal static Task Until(Func<bool> due, CancellationToken cancel) => waits.Add(0, due, cancel, Clock.Frame);
 
-    internal static Task Late(CancellationToken cancel) => afterLateUpdate.Add(static () => true, cancel, -1);
+    internal static Task Until(double seconds, CancellationToken cancel) => waits.Add(seconds, null, cancel, Clock.Frame);
+
+    internal static Task Late(CancellationToken cancel) => afterLateUpdate.Add(0, null, cancel, -1);
 
     static void RunPosted()
     {
@@ -44,17 +46,18 @@ static class FrameTasks
 
     sealed class WaitList
     {
-        readonly record struct Waiter(Func<bool> Due, TaskCompletionSource Source, long Since);
+        readonly record struct Waiter(
+            double Seconds, Func<bool>? Due, TaskCompletionSource Source, long Since, CancellationTokenRegistration Cancelling);
 
         List<Waiter> waiting = [];
         List<Waiter> resuming = [];
 
-        public Task Add(Func<bool> due, CancellationToken cancel, long since)
+        public Task Add(double seconds, Func<bool>? due, CancellationToken cancel, long since)
         {
             if (cancel.IsCancellationRequested) return Task.FromCanceled(cancel);
             var source = new TaskCompletionSource();
-            waiting.Add(new(due, source, since));
-            if (cancel.CanBeCanceled) cancel.Register(() => source.TrySetCanceled(cancel));
+            var cancelling = cancel.UnsafeRegister(static (source, cancel) => ((TaskCompletionSource)source!).TrySetCanceled(cancel), source);
+            waiting.Add(new(seconds, due, source, since, cancelling));
             return source.Task;
         }
 
@@ -66,13 +69,20 @@ static class FrameTasks
                 if (waiter.Source.Task.IsCompleted) continue;
                 // Whoever began to wait in this frame gets his turn in a later one, however short he waits.
                 if (Clock.Frame == waiter.Since || !IsDue(waiter)) waiting.Add(waiter);
-                else waiter.Source.TrySetResult();
+                else
+                {
+                    // Whoever waits again and again on one token would leave a mark in it each time.
+                    waiter.Cancelling.Dispose();
+                    waiter.Source.TrySetResult();
+                }
             }
             resuming.Clear();
         }
 
         static bool IsDue(Waiter waiter)
         {
+            if (Clock.Seconds < waiter.Seconds) return false;
+            if (waiter.Due == null) return true;
             try { return waiter.Due(); }
             catch (Exception e)
             {

@@ -6,15 +6,12 @@ namespace GameEngine;
 /// </summary>
 public static class Wait
 {
-    public static Task Seconds(double seconds, CancellationToken cancel = default)
-    {
-        var end = Clock.Seconds + seconds - 1e-6;
-        return FrameTasks.Until(() => Clock.Seconds >= end, cancel);
-    }
+    public static Task Seconds(double seconds, CancellationToken cancel = default) =>
+        FrameTasks.Until(Clock.Seconds + seconds - 1e-6, cancel);
 
     public static Task Ms(double milliseconds, CancellationToken cancel = default) => Seconds(milliseconds / 1000, cancel);
 
-    public static Task NextFrame(CancellationToken cancel = default) => Frames(1, cancel);
+    public static Task NextFrame(CancellationToken cancel = default) => Seconds(0, cancel);
 
     public static Task Frames(int count, CancellationToken cancel = default)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Game.Actors;
 
 namespace Game.Battle.Core;
@@ -17,22 +18,24 @@ public sealed class GunReducer : Reducer<GunAction>
         engine.GetTrigger<ShootStateTrigger>().Next(new(emitter, ProgressState.Done));
     }
 
-    // Every pass waits at least one frame, whatever the gun's definition says. A cancelled wait answers false.
+    // Every pass waits at least one frame, whatever the gun's definition says.
     static async Task StartShoot(Engine engine, GunAction action)
     {
-        if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body || engine.World.GetPlayer(action.Emitter) is not { } player || player.IsDead()) return;
+        if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body ||
+            engine.World.GetPlayer(action.Emitter) is not { } player || player.IsDead()) return;
         body.GunFire.PrepareShootOnServer();
         var cancel = body.GunFire.ServerGunFireCancel!.Token;
         // Letting go and pressing again is no way to shoot faster.
-        if (!await Pause(body.GunFire.GetServerGunExtraTimeByLastShot(), cancel)) return;
-        if (player.IsDead() || player.ActiveWeapon() is not { } gun || GameMeta.GetItemDef(gun) is not { } def) return;
+        await Pause(body.GunFire.GetServerGunExtraTimeByLastShot(), cancel);
+        if (cancel.IsCancellationRequested || player.IsDead()) return;
+        if (player.ActiveWeapon() is not { } gun || GameMeta.GetItemDef(gun) is not { } def) return;
 
         engine.GetTrigger<ShootStateTrigger>().Next(new(action.Emitter, ProgressState.Start));
         var states = action.GunInput.States;
         var system = new GunSystem(body, player, gun, def,
             (states & GunInput.State.AimFire) != 0, (states & GunInput.State.AutoFire) != 0);
 
-        while (true)
+        while (!cancel.IsCancellationRequested)
         {
             system.ResetMechanicTypes();
             body.ResetUseInvisibilitySuperAbility();
@@ -41,53 +44,47 @@ public sealed class GunReducer : Reducer<GunAction>
             if (!system.IsSameGun() || (gun.DynamicValue <= 0 && TryEquipGunWithBullets(engine, player)))
             {
                 // The new loop cancels this one's token, so the frame is waited for before.
-                if (await Pause(0, cancel)) StartShoot(engine, action).Forget();
+                await Pause(0, cancel);
+                if (!cancel.IsCancellationRequested) StartShoot(engine, action).Forget();
                 return;
             }
             if (gun.DynamicValue <= 0)
             {
-                if (!await Pause(0, cancel)) return;
+                await Pause(0, cancel);
                 continue;
             }
 
-            if (system.ShotsCount == 0 && !await Pause(system.FirstShotDelay, cancel)) return;
+            if (system.ShotsCount == 0)
+            {
+                await Pause(system.FirstShotDelay, cancel);
+                if (cancel.IsCancellationRequested) return;
+            }
             body.GunFire.SyncServerGunTime(Clock.Time, system.GetTotalShotInterval());
             var interval = system.GetWithoutBurstShotInterval();
+            var isBurst = def.HasBurstDamage() && !def.IsShotgun();
 
             var fired = false;
-            if (def.HasBurstDamage() && !def.IsShotgun())
-            {
-                for (var i = 0; i < system.BurstCount; i++)
-                {
-                    var target = ChooseTarget(system, out var isHighAccuracy);
-                    if (i == 0) fired = def.IsAutoShoot || target != null;
-                    if (!fired) break;
-                    system.SetTarget(target, isHighAccuracy);
-                    UpdateShot(engine, system, ToMs(system.BurstInterval));
-                    if (!await Pause(system.BurstInterval, cancel)) return;
-                }
-            }
-            else
+            for (var i = 0; i < (isBurst ? system.BurstCount : 1); i++)
             {
                 var target = ChooseTarget(system, out var isHighAccuracy);
-                fired = def.IsAutoShoot || target != null;
-                if (fired)
-                {
-                    system.SetTarget(target, isHighAccuracy);
-                    UpdateShot(engine, system, ToMs(interval));
-                }
+                // Once the first shot of a burst has found somebody, the others follow whoever is there.
+                if (i == 0) fired = def.IsAutoShoot || target != null;
+                if (!fired) break;
+                system.SetTarget(target, isHighAccuracy);
+                UpdateShot(engine, system, ToMs(isBurst ? system.BurstInterval : interval));
+                if (!isBurst) break;
+                await Pause(system.BurstInterval, cancel);
+                if (cancel.IsCancellationRequested) return;
             }
-            if (!await Pause(fired ? interval : 0, cancel)) return;
+            await Pause(fired ? interval : 0, cancel);
         }
     }
 
     static int ToMs(float seconds) => (int)(seconds * 1000);
 
-    static async ValueTask<bool> Pause(float seconds, CancellationToken cancel)
-    {
-        await Wait.Seconds(seconds, cancel).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
-        return !cancel.IsCancellationRequested;
-    }
+    /// <summary>Ends early, and without an error, once it is cancelled.</summary>
+    static ConfiguredTaskAwaitable Pause(float seconds, CancellationToken cancel) => Wait.Seconds(seconds, cancel)
+        .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
 
     static IActorBody? ChooseTarget(GunSystem system, out bool isHighAccuracy)
     {

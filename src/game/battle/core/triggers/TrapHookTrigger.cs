@@ -51,7 +51,8 @@ public sealed class TrapHookTrigger : Trigger<string>
     /// <summary>True once the target has been inside for long enough.</summary>
     static bool Watch(List<Target> inside, byte identity, Orientation orientation, TrapHook trap, float radius)
     {
-        var index = inside.FindIndex(t => t.Identity == identity);
+        var index = inside.Count - 1;
+        while (index >= 0 && inside[index].Identity != identity) index--;
         if (Position2.Distance(trap.Position, orientation.Position3.ToPosition2()) > radius)
         {
             if (index >= 0) inside.RemoveAt(index);
