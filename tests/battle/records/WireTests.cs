@@ -42,6 +42,37 @@ public sealed class WireTests : EngineTest
         { "93 09 92 00 00 CD EA 60", new ThrowableInput(9, default, 60000) },
         { "92 01 A5 63 61 66 C3 A9", new CraftInput(ProgressState.Start, "café") },
         { "93 03 04 C4 03 92 07 00", new Identity(3, Codes.Take, [0x92, 7, 0]) },
+        { "90", new AirDropTriggerArg() },
+        { "93 01 04 A2 66 31", new AssembleTriggerArg(1, ProgressState.Done, "f1") },
+        { "92 01 02", new ConsumeTriggerArg(1, ProgressState.Cancel) },
+        { "93 02 CC 80 FF", new DamageOverTimeTriggerArg(ActorType.Zombie, 128, -1) },
+        { "92 07 C0", new DeathTriggerArg(7, null) },
+        { "92 07 C0", new EndTriggerArg(7, null) },
+        { "92 CD 01 2C 01", new DropBoxStateTriggerArg(300, ProgressState.Start) },
+        { "95 01 08 92 01 02 92 01 03 90", new ExplosionTriggerArg(1, 8, new() { X = 1, Z = 2 }, [1, 3], []) },
+        { "94 65 05 92 01 02 FF", new KillTriggerArg(KillerId.Zombie, 5, new() { X = 1, Z = 2 }, -1) },
+        { "94 05 66 92 01 02 08", new ZombieKillTriggerArg(5, 102, new() { X = 1, Z = 2 }, 8) },
+        { "94 02 09 04 05", new MapEntityStateTriggerArg(MapEntityType.ChestDrop, 9, MapEntityState.Disappear, 5) },
+        { "94 01 02 01 CD FF FF", new MeleeTriggerArg(1, 2, ActorType.Player, ushort.MaxValue) },
+        { "92 01 93 01 02 03", new RestorePlayerTriggerArg(1, new() { X = 1, Y = 2, Z = 3 }) },
+        { "92 01 01", new ShootStateTriggerArg(1, ProgressState.Start) },
+        { "98 01 02 05 CD 01 2C 1E 03 01 CD 10 01", new ShotTriggerArg(1, 2, ShotParam.AutoFire | ShotParam.Player, 300, 30, 3, 1, GunMechanicType.AttackUpHealth | GunMechanicType.AttackForArmor) },
+        { "93 01 04 92 01 02", new SprayDrawTriggerArg(1, ProgressState.Done, new() { X = 1, Z = 2 }) },
+        { "92 01 64", new SuperAbilityPointsTriggerArg(1, 100) },
+        { "92 01 03", new SuperAbilityStateTriggerArg(1, SuperAbilityState.Use) },
+        { "93 01 07 08", new TakeTriggerArg(1, TakeState.MaxTrap, 8) },
+        { "92 01 92 01 02", new ThrowTriggerArg(1, new() { X = 1, Z = 2 }) },
+        { "92 01 04", new TrapTriggerArg(1, ProgressState.Done) },
+        { "93 CC C8 01 D1 FF 38", new ZombieMeleeArg(200, 1, -200) },
+        { "92 92 01 CC C8 05", new ZoneDamageArg([1, 200], 5) },
+        { "92 02 A1 73", new ZoneStageTriggerArg(ZoneStageType.Shrink, "s") },
+        { "92 09 01", new EquipInput(9, DollSlotType.Gun1) },
+        { "92 09 02", new ConsumeInput(9, ProgressState.Cancel) },
+        { "92 09 07", new TakeInput(9, 7) },
+        { "93 09 01 92 01 02", new TrapInput(9, ProgressState.Start, new() { X = 1, Z = 2 }) },
+        { "92 01 92 01 02", new SprayInput(ProgressState.Start, new() { X = 1, Z = 2 }) },
+        { "91 05", new SuperAbilityInput(5) },
+        { "92 A4 32 30 30 30 02", new ConsumableResults { Id = "2000", Count = 2 } },
         {
             "DC 00 12 01 02 03 04 C0 00 00 F6 00 00 91 92 A4 6B 69 6C 6C 05 05 01 03 FF 00 00 00",
             new PlayerGameResult
@@ -84,8 +115,8 @@ public sealed class WireTests : EngineTest
     [Fact]
     public void Surplus_elements_are_skipped_however_deep()
     {
-        byte[] packet = [.. Bytes("93 96 01 04 C0 92 07 08 09"), .. Enumerable.Repeat((byte)0x91, 1_000_000), .. Bytes("81 A1 61 C0"), .. Bytes("C0 05")];
-        var box = Compact.FromCompact<DropBox>([.. packet[1..^2]]);
+        var box = Compact.FromCompact<DropBox>(
+            [.. Bytes("97 01 04 C0 92 07 08 09"), .. Enumerable.Repeat((byte)0x91, 1_000_000), .. Bytes("C0 81 A1 61 C0")]);
         Assert.Equal((1, 7, 9), (box.Id, box.Position.X, box.Progress));
     }
 
