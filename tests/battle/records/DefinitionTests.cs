@@ -100,4 +100,13 @@ public sealed class DefinitionTests : RecordsTest
         var settings = Json.FromJson<MetaSettings>("""{"boxes2": {"properties": [{"chest_type": "gold", "time_to_open": 9}, {"chest_type": "Gold"}]}}""")!;
         Assert.Equal([BoxType.Gold, BoxType.None], settings.BoxesProperties.BoxesSettings.Select(box => box.Type));
     }
+
+    [Fact]
+    public void A_server_asks_for_the_definitions_of_its_group_and_a_player_in_his_name()
+    {
+        Assert.Equal(["Authorization", "X-Accept-Group"], new GetSettingsRequest(isClient: true).Headers.Keys);
+        Assert.Empty(new GetSettingsRequest(isClient: false).Headers);
+        Assert.Empty(new GetSettingsRequest("").Headers);
+        Assert.Equal(("X-Accept-Group", "b"), new GetSettingsRequest("b").ToWebRequest("https://a.example/api/v1/").Headers.Single());
+    }
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Server;
+using Game.Storage;
 using GameEngine;
 
 namespace Tests.Battle.Records;
@@ -203,9 +205,24 @@ public sealed class WorldTests : RecordsTest
     {
         HiveMemory.CreateOnClient(new() { Server = new("", "embedded", "") }, 1);
         Assert.True(HiveMemory.IsHost);
+        Servers.Instance.Setup(Servers.Realtime.Embedded);
+        HiveMemory.CreateOnClient(new(), 1);
+        Servers.Instance.Setup(Servers.Realtime.Automatic);
+        Assert.True(HiveMemory.IsHost);
         HiveMemory.CreateOnClient(new() { Server = new("", "10.0.0.7", "") }, 1);
         Assert.False(HiveMemory.IsHost);
-        HiveMemory.UpdateDynamicWorldOnClient(new(new(0, 0), [new() { Identity = 4 }], [], null, null, 1, 0));
+        HiveMemory.UpdateDynamicWorldOnClient(new(new(0, 0), [null!, new() { Identity = 4 }], [], null, null, 1, 0));
         Assert.Equal(4, HiveMemory.World.Players![0].Identity);
+    }
+
+    [Fact]
+    public void A_battle_is_set_as_the_player_and_his_group_want_it()
+    {
+        (PrefsStorage.Instance.MusicEnabled, PrefsStorage.Instance.SoundsEnabled) = (false, true);
+        HiveConfig.Initialize();
+        HiveConfig.InitializeUserGroup("quickprogress");
+        Assert.Equal((true, true, 27f), (HiveConfig.SoundEnabled, HiveConfig.QuickProgressEnabled, HiveConfig.CameraDistance));
+        HiveConfig.InitializeUserGroup(null);
+        Assert.False(HiveConfig.QuickProgressEnabled);
     }
 }

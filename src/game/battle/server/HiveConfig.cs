@@ -17,5 +17,17 @@ public static class HiveConfig
     public static bool DebugPlayerEnabled { get; private set; }
     public static float CameraDistance { get; private set; }
 
+    public static void Initialize()
+    {
+        var prefs = PrefsStorage.Instance;
+        VibrationEnabled = prefs.Vibration;
+        BloodEnabled = prefs.BloodEnabled;
+        SoundEnabled = prefs.MusicEnabled || prefs.SoundsEnabled;
+        AutoTapEnabled = Remotes.Instance.AutoTapEnabled;
+        DebugPlayerEnabled = RuntimeDebug.DebugPlayerEnabled;
+        CameraDistance = (float)Remotes.Instance.CameraDistance;
+    }
+
+    /// <summary>The host calls it with the group that its match belongs to.</summary>
     public static void InitializeUserGroup(string? userGroup) => QuickProgressEnabled = userGroup == "quickprogress";
 }

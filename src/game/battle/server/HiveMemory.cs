@@ -22,7 +22,7 @@ public static class HiveMemory
         Hive = hive;
         LocalIdentity = localIdentity;
         IsDeathMatch = hive.IsDeathMatchMode();
-        IsHost = hive.Server.IsEmbedded();
+        IsHost = hive.Server.IsEmbedded() || Servers.Instance.RealtimeType == Servers.Realtime.Embedded;
         World = null!;
     }
 

@@ -10,7 +10,7 @@ public static partial class EntireWorldExtensions
     public static Actors.Player? GetPlayer(this EntireWorld world, byte identity)
     {
         foreach (var player in world.GetAllPlayers())
-            if (player?.Identity == identity) return player;
+            if (player.Identity == identity) return player;
         return null;
     }
 

@@ -1,11 +1,13 @@
 namespace Game.Battle.Core;
 
-/// <summary>How a client that does not host the match follows it.</summary>
+/// <summary>How a client that does not host the match follows it. A packet may hold holes; the world never does.</summary>
 public static partial class EntireWorldExtensions
 {
     /// <summary>A snapshot is whole: who is not in it is out of sight.</summary>
     public static void UpdateWorld(this EntireWorld world, DynamicWorld snapshot)
     {
+        snapshot.Players?.RemoveAll(player => player == null);
+        snapshot.Zombies?.RemoveAll(zombie => zombie == null);
         world.Players = snapshot.Players;
         world.Zombies = snapshot.Zombies;
     }
@@ -21,6 +23,7 @@ public static partial class EntireWorldExtensions
         static void Apply<T>(List<T> all, List<int>? deleted, List<T>? created, Func<T, int> id)
         {
             if (deleted is { Count: > 0 }) all.RemoveAll(entry => deleted.Contains(id(entry)));
+            created?.RemoveAll(entry => entry == null);
             if (created != null) all.AddRange(created);
         }
     }
