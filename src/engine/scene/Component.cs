@@ -95,8 +95,8 @@ public abstract class Component
     /// <summary>Brings the component in step with its switch and its object.</summary>
     internal void Refresh()
     {
+        if (Owner?.ActiveInTree == true) Create(); // it may destroy itself there
         var run = isEnabled && Owner?.ActiveInTree == true && !life.IsCancellationRequested;
-        if (Owner?.ActiveInTree == true) Create();
         if (run == isRunning) return;
         isRunning = run;
         if (run)

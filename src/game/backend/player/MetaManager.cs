@@ -23,7 +23,7 @@ public sealed partial class MetaManager
         Executor.Execute<Meta.AuthResult>(new GetPlayerRequest(), errorWithPopup).Do(
             reply =>
             {
-                MetaPlayer.ResetCurrency();
+                if (reply?.Player != null) MetaPlayer.ResetCurrency();
                 RefreshPlayer(reply, byPause);
             },
             error =>
