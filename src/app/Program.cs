@@ -3,6 +3,7 @@ using App.Gallery;
 using GameEngine;
 
 GameLoop.TakeThread();
+Device.UseCulture();
 EngineConsole.Written += (kind, text, error) =>
     (kind == ConsoleKind.Message ? Console.Out : Console.Error).WriteLine(error == null ? text : $"{text}: {error}");
 

@@ -29,12 +29,13 @@ public class CompileTexts : Task
         var texts = new SortedDictionary<string, string>(StringComparer.Ordinal);
         var parts = new[] { new StringBuilder(), new StringBuilder() };
         var part = -1;
+        var began = 0;
 
-        void Keep(int line)
+        void Keep()
         {
             if (part == 1)
             {
-                if (texts.ContainsKey(parts[0].ToString())) Fail(path, line, "this text stands here twice: " + parts[0]);
+                if (texts.ContainsKey(parts[0].ToString())) Fail(path, began, "this text stands here twice: " + parts[0]);
                 texts[parts[0].ToString()] = parts[1].ToString();
             }
             parts[0].Clear();
@@ -49,8 +50,9 @@ public class CompileTexts : Task
             if (line == "" || line[0] == '#') continue;
             if (line.StartsWith("msgid \""))
             {
-                Keep(n + 1);
+                Keep();
                 part = 0;
+                began = n + 1;
                 line = line.Substring(6);
             }
             else if (line.StartsWith("msgstr \"") && part == 0)
@@ -62,7 +64,7 @@ public class CompileTexts : Task
                 Fail(path, n + 1, "expected msgid, msgstr or a text in quotes");
             else parts[part].Append(Unescape(line.Substring(1, line.Length - 2)));
         }
-        Keep(lines.Length);
+        Keep();
 
         // A text without a translation is shown as it stands.
         foreach (var empty in texts.Where(t => t.Value == "").Select(t => t.Key).ToList()) texts.Remove(empty);

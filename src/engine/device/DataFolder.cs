@@ -2,7 +2,7 @@ namespace GameEngine;
 
 /// <summary>
 /// Where everything lies that is kept between two runs, readable by its owner only. Until a program chooses one, it is a
-/// folder made for the moment, which goes with the next reset: no test touches what a player has.
+/// folder made for the moment, which goes with the next reset or the program: no test touches what a player has.
 /// </summary>
 public static class DataFolder
 {
@@ -11,7 +11,11 @@ public static class DataFolder
     static string? path;
     static bool isForTheMoment;
 
-    static DataFolder() => GameLoop.ResetParts += Forget;
+    static DataFolder()
+    {
+        GameLoop.ResetParts += Forget;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Forget();
+    }
 
     /// <summary>The folder; it exists.</summary>
     public static string Path

@@ -1,5 +1,5 @@
-using System.Buffers;
 using System.Globalization;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -11,11 +11,11 @@ namespace GameEngine;
 /// </summary>
 public static class Preferences
 {
-    static readonly JsonWriterOptions readable = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    static SortedDictionary<string, object>? values;
+    static SortedDictionary<string, Entry>? values;
 
-    static SortedDictionary<string, object> Values => values ??= Read();
+    static SortedDictionary<string, Entry> Values => values ??= Read();
 
     static string File => Path.Join(DataFolder.Path, "preferences.json");
 
@@ -50,23 +50,23 @@ public static class Preferences
 
     internal static void Forget() => values = null;
 
-    static T Get<T>(string key, T absent) => Values.TryGetValue(key, out var value) && value is T typed ? typed : absent;
+    static T Get<T>(string key, T absent) => Values.TryGetValue(key, out var entry) && entry.Value is T value ? value : absent;
 
     static void Set(string key, object value)
     {
-        if (Values.TryGetValue(key, out var old) && old.Equals(value)) return;
-        Values[key] = value;
+        if (Values.TryGetValue(key, out var old) && old.Value.Equals(value)) return;
+        Values[key] = new(key, value);
         Write();
     }
 
-    static SortedDictionary<string, object> Read()
+    static SortedDictionary<string, Entry> Read()
     {
-        var read = new SortedDictionary<string, object>(StringComparer.Ordinal);
+        var read = new SortedDictionary<string, Entry>(StringComparer.Ordinal);
         if (!System.IO.File.Exists(File)) return read;
         try
         {
             using var json = JsonDocument.Parse(System.IO.File.ReadAllBytes(File));
-            foreach (var entry in json.RootElement.EnumerateObject()) read[entry.Name] = ValueOf(entry.Value);
+            foreach (var entry in json.RootElement.EnumerateObject()) read[entry.Name] = new(entry.Name, ValueOf(entry.Value));
             return read;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException)
@@ -85,22 +85,18 @@ public static class Preferences
 
     static void Write(bool untilOnDisk = false)
     {
-        var text = new ArrayBufferWriter<byte>();
-        using (var json = new Utf8JsonWriter(text, readable))
+        var text = new MemoryStream(Values.Values.Sum(entry => entry.Line.Length + 2) + 4);
+        text.Write("{\n"u8);
+        var left = Values.Count;
+        foreach (var entry in Values.Values)
         {
-            json.WriteStartObject();
-            foreach (var (key, value) in Values)
-            {
-                json.WritePropertyName(key);
-                if (value is string s) json.WriteStringValue(s);
-                else if (value is int n) json.WriteNumberValue(n);
-                else json.WriteRawValue(WithPoint((float)value));
-            }
-            json.WriteEndObject();
+            text.Write(entry.Line);
+            text.Write(--left > 0 ? ",\n"u8 : "\n"u8);
         }
+        text.Write("}\n"u8);
         try
         {
-            WholeFile.Write(File, text.WrittenSpan, untilOnDisk);
+            WholeFile.Write(File, text.GetBuffer().AsSpan(0, (int)text.Length), untilOnDisk);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -109,10 +105,21 @@ public static class Preferences
         }
     }
 
-    /// <summary>The point or the exponent tells a fraction from a whole number when the file is read.</summary>
-    static string WithPoint(float value)
+    /// <summary>A value and its line in the file, made once: some are long, and every write takes all of them.</summary>
+    sealed class Entry(string key, object value)
     {
-        var text = value.ToString(CultureInfo.InvariantCulture);
-        return text.AsSpan().IndexOfAny('.', 'E') >= 0 ? text : text + ".0";
+        public object Value => value;
+
+        public byte[] Line { get; } = Encoding.UTF8.GetBytes($"{Quoted(key)}: {value switch
+        {
+            string text => Quoted(text),
+            float fraction => WithPoint(fraction.ToString(CultureInfo.InvariantCulture)),
+            _ => ((int)value).ToString(CultureInfo.InvariantCulture),
+        }}");
+
+        static string Quoted(string text) => JsonSerializer.Serialize(text, readable);
+
+        /// <summary>The point or the exponent tells a fraction from a whole number when the file is read.</summary>
+        static string WithPoint(string number) => number.AsSpan().IndexOfAny('.', 'E') >= 0 ? number : number + ".0";
     }
 }
