@@ -21,11 +21,10 @@ public sealed class PhysicsBench : Benchmark
             ray = (from, from + Directions.OnGround(Chance.Real(0, 360)) * 50);
         }
         var next = 0;
-        var hits = 0;
         report.Time("ray of 50 units among 3,000 boxes", () =>
         {
             var ray = rays[next++ & 1023];
-            if (Physics.CastLine(ray.From, ray.To, Walls, out _)) hits++;
+            Physics.CastLine(ray.From, ray.To, Walls, out _);
         }, "1.3 us");
 
         var body = scene.Add(new SceneObject("Body") { PhysicsLayer = 10 });

@@ -10,9 +10,6 @@ public static class Physics
 {
     public const float StepSeconds = 0.02f;
 
-    /// <summary>Every layer but 2, which no ray meets unless it asks for it.</summary>
-    public const int AnyLayer = ~(1 << 2);
-
     internal static readonly SolidGrid<Collider> Solids = new();
     internal static readonly SolidGrid<Volume> Volumes = new();
 
