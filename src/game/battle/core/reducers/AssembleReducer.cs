@@ -5,7 +5,7 @@ namespace Game.Battle.Core;
 /// <summary>Crafts an item from a formula, which takes a while.</summary>
 public sealed class AssembleReducer : Reducer<AssembleAction>
 {
-    readonly PendingTimers pending = new();
+    readonly PendingTimers assembleDisposables = new();
 
     public override void Reduce(Engine engine, AssembleAction action)
     {
@@ -20,14 +20,14 @@ public sealed class AssembleReducer : Reducer<AssembleAction>
         if (engine.Hive.GetActorFormulas(action.Emitter).Find(f => f.Id == action.FormulaId) is not { } formula) return;
         if (action.State == ProgressState.Start)
         {
-            pending.Start(action.Emitter, formula.AssemblesAfter,
+            assembleDisposables.Start(action.Emitter, formula.AssemblesAfter,
                 () => engine.Dispatch(action with { State = ProgressState.Done }));
             Raise(engine, action);
         }
         else if (action.State == ProgressState.Done) Finish(engine, player, action, formula);
     }
 
-    public void TryCancelAssemble(byte identity) => pending.TryCancel(identity);
+    public void TryCancelAssemble(byte identity) => assembleDisposables.TryCancel(identity);
 
     static void Raise(Engine engine, AssembleAction action) =>
         engine.GetTrigger<AssembleTrigger>().Next(new(action.Emitter, action.State, action.FormulaId));

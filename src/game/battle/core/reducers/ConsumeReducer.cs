@@ -5,7 +5,7 @@ namespace Game.Battle.Core;
 /// <summary>Uses a medkit, which takes a while.</summary>
 public sealed class ConsumeReducer : Reducer<ConsumeAction>
 {
-    readonly PendingTimers pending = new();
+    readonly PendingTimers consumeDisposables = new();
 
     public override void Reduce(Engine engine, ConsumeAction action)
     {
@@ -16,12 +16,12 @@ public sealed class ConsumeReducer : Reducer<ConsumeAction>
         if (player.Health == player.MaxHealth()) state = ProgressState.Cancel;
         else if (state == ProgressState.Done && !Apply(engine, player, action.ItemId)) state = ProgressState.Cancel;
         else if (state == ProgressState.Start && GameMeta.GetMedKitDef() is { } medkit)
-            pending.Start(action.Emitter, medkit.ReloadTime, () => engine.Dispatch(action with { State = ProgressState.Done }));
+            consumeDisposables.Start(action.Emitter, medkit.ReloadTime, () => engine.Dispatch(action with { State = ProgressState.Done }));
 
         engine.GetTrigger<ConsumeTrigger>().Next(new(action.Emitter, state));
     }
 
-    public void TryCancelConsume(byte identity) => pending.TryCancel(identity);
+    public void TryCancelConsume(byte identity) => consumeDisposables.TryCancel(identity);
 
     // Who died before the medkit was ready stays dead and keeps it.
     static bool Apply(Engine engine, Player player, int itemId)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Actors;
 
 namespace Game.Battle.Core;
@@ -6,7 +7,6 @@ namespace Game.Battle.Core;
 public sealed class KillPlayerReducer : Reducer<KillAction>
 {
     const float RestoreRadius = 10;
-    const double RestoreSeconds = 5;
 
     public override void Reduce(Engine engine, KillAction action)
     {
@@ -44,15 +44,16 @@ public sealed class KillPlayerReducer : Reducer<KillAction>
         engine.Dispatch(new EquipAction(action.Target, 0));
         RaiseKill(engine, action);
         engine.Dispatch(new DynamicAction(true, action.Target, target.Orientation.Position3, true));
-        Engine.Timer(TimeSpan.FromSeconds(RestoreSeconds), () => Restore(engine, target, weapon));
+        var home = engine.Hive.GetPlayer(action.Target)!.Point;
+        Engine.Timer(TimeSpan.FromSeconds(HiveConfig.RestorePlayerTime), () => Restore(engine, target, home, weapon));
     }
 
-    static void Restore(Engine engine, Player player, int weapon)
+    static void Restore(Engine engine, Player player, UnitPoint home, int weapon)
     {
         engine.KillsSystem.RemovePlayer(player.Identity);
 
         var offset = Chance.InDisc() * RestoreRadius;
-        var point = engine.Hive.GetPlayer(player.Identity)!.Point!.ToVector3() + new System.Numerics.Vector3(offset.X, 0, offset.Y);
+        var point = home.ToVector3() + new Vector3(offset.X, 0, offset.Y);
         engine.Scene.PutPointOnNavMesh(ref point);
         var position = point.ToPosition3();
         player.Orientation = new Orientation(position, player.Orientation.Rotation, player.Orientation.States);

@@ -3,7 +3,7 @@ namespace Game.Battle.Core;
 /// <summary>Sprays the player's drawing, which takes a while.</summary>
 public sealed class SprayDrawReducer : Reducer<SprayDrawAction>
 {
-    readonly PendingTimers pending = new();
+    readonly PendingTimers sprayDrawsDisposables = new();
 
     public override void Reduce(Engine engine, SprayDrawAction action)
     {
@@ -12,10 +12,10 @@ public sealed class SprayDrawReducer : Reducer<SprayDrawAction>
 
         if (action.State == ProgressState.Done) engine.World.AddSprayDraw(action.Emitter, action.Position);
         else if (action.State == ProgressState.Start && GameMeta.GetSprayDrawDef() is { } spray)
-            pending.Start(action.Emitter, spray.AttackInterval, () => engine.Dispatch(action with { State = ProgressState.Done }));
+            sprayDrawsDisposables.Start(action.Emitter, spray.AttackInterval, () => engine.Dispatch(action with { State = ProgressState.Done }));
 
         engine.GetTrigger<SprayTrigger>().Next(new(action.Emitter, action.State, action.Position));
     }
 
-    public void TryCancelSprayDraw(byte identity) => pending.TryCancel(identity);
+    public void TryCancelSprayDraw(byte identity) => sprayDrawsDisposables.TryCancel(identity);
 }

@@ -3,7 +3,7 @@ namespace Game.Battle.Core;
 /// <summary>Mounts a trap, which takes a while.</summary>
 public sealed class TrapReducer : Reducer<TrapAction>
 {
-    readonly PendingTimers pending = new();
+    readonly PendingTimers trapDisposables = new();
 
     public override void Reduce(Engine engine, TrapAction action)
     {
@@ -16,10 +16,10 @@ public sealed class TrapReducer : Reducer<TrapAction>
             engine.Tracker.Increment(action.Emitter, Keys.ApplyTrap, 1);
         }
         else if (action.State == ProgressState.Start && GameMeta.GetTrapItemDef() is { } trap)
-            pending.Start(action.Emitter, trap.ReloadTime, () => engine.Dispatch(action with { State = ProgressState.Done }));
+            trapDisposables.Start(action.Emitter, trap.ReloadTime, () => engine.Dispatch(action with { State = ProgressState.Done }));
 
         engine.GetTrigger<TrapTrigger>().Next(new(action.Emitter, action.State));
     }
 
-    public void TryCancelMount(byte identity) => pending.TryCancel(identity);
+    public void TryCancelMount(byte identity) => trapDisposables.TryCancel(identity);
 }

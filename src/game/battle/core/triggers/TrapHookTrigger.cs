@@ -29,11 +29,14 @@ public sealed class TrapHookTrigger : Trigger<string>
 
             var isSetOff = false;
             foreach (var player in world.Players)
-                if (player.Identity != trap.Emitter && !player.IsDead() && !engine.Hive.IsAllies(trap.Emitter, player.Identity))
-                    isSetOff |= Watch(actors, player.Identity, player.Orientation, trap, def.MaxAngle);
+            {
+                if (player.Identity == trap.Emitter || player.IsDead()) continue;
+                var isOn = IsOn(trap, player.Orientation, def);
+                if (isOn && engine.Hive.IsAllies(trap.Emitter, player.Identity)) continue;
+                isSetOff |= Watch(actors, player.Identity, isOn);
+            }
             foreach (var zombie in world.Zombies ?? [])
-                if (!zombie.IsDead())
-                    isSetOff |= Watch(zombies, zombie.Identity, zombie.Orientation, trap, def.MaxAngle);
+                if (!zombie.IsDead()) isSetOff |= Watch(zombies, zombie.Identity, IsOn(trap, zombie.Orientation, def));
             if (isSetOff) engine.Dispatch(new ExplodeAction(trap.Emitter, trap.Id, def, trap.Position));
         }
     }
@@ -48,12 +51,15 @@ public sealed class TrapHookTrigger : Trigger<string>
     static List<Target> ListOf(Dictionary<int, List<Target>> targets, int trapId) =>
         targets.TryGetValue(trapId, out var list) ? list : targets[trapId] = [];
 
-    /// <summary>True once the target has been inside for long enough.</summary>
-    static bool Watch(List<Target> inside, byte identity, Orientation orientation, TrapHook trap, float radius)
+    static bool IsOn(TrapHook trap, Orientation orientation, ItemDef def) =>
+        Position2.Distance(trap.Position, orientation.Position3.ToPosition2()) <= def.MaxAngle;
+
+    /// <summary>True once the target has been on the trap for long enough.</summary>
+    static bool Watch(List<Target> inside, byte identity, bool isOn)
     {
         var index = inside.Count - 1;
         while (index >= 0 && inside[index].Identity != identity) index--;
-        if (Position2.Distance(trap.Position, orientation.Position3.ToPosition2()) > radius)
+        if (!isOn)
         {
             if (index >= 0) inside.RemoveAt(index);
             return false;
