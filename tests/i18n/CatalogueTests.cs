@@ -15,8 +15,9 @@ public partial class CatalogueTests : EngineTest
 {
     public static TheoryData<string> Languages => [Locale.Ru, Locale.Id, Locale.Fr, Locale.Pt, Locale.Es, Locale.Th];
 
-    [GeneratedRegex("""GetString\(\s*"((?:[^"\\]|\\.)*)"\s*\)""")]
-    private static partial Regex LookUp();
+    // A string literal in the code, or what opens and closes a call.
+    [GeneratedRegex(""" "((?:[^"\\]|\\.)*)"|[()] """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Token();
 
     [GeneratedRegex(@"\{[^}]*\}|<[^>]*>|^\s+|\s+$")]
     private static partial Regex MustStay();
@@ -24,8 +25,24 @@ public partial class CatalogueTests : EngineTest
     static string SourceFolder([CallerFilePath] string here = "") => Path.Join(Path.GetDirectoryName(here), "../../src/game");
 
     static string[] TextsInCode() => Directory.EnumerateFiles(SourceFolder(), "*.cs", SearchOption.AllDirectories)
-        .SelectMany(file => LookUp().Matches(File.ReadAllText(file)))
-        .Select(match => Regex.Unescape(match.Groups[1].Value)).Distinct().ToArray();
+        .SelectMany(file => TextsLookedUp(File.ReadAllText(file))).Distinct().ToArray();
+
+    /// <summary>Every literal inside a call of GetString: also those it chooses between.</summary>
+    static IEnumerable<string> TextsLookedUp(string code)
+    {
+        const string call = "GetString(";
+        for (var at = code.IndexOf(call); at >= 0; at = code.IndexOf(call, at + 1))
+        {
+            var depth = 0;
+            for (var token = Token().Match(code, at); token.Success; token = token.NextMatch())
+            {
+                if (token.Value == "(") depth++;
+                else if (token.Value == ")") depth--;
+                else if (token.Groups[1].Length > 0) yield return Regex.Unescape(token.Groups[1].Value);
+                if (depth == 0) break;
+            }
+        }
+    }
 
     static Catalog Load(string language)
     {
@@ -42,6 +59,10 @@ public partial class CatalogueTests : EngineTest
         var missing = texts.Except(Load(language).Translations.Keys).ToArray();
         Assert.Empty(missing);
     }
+
+    [Fact]
+    public void Texts_are_found_wherever_they_stand_in_the_call() => Assert.Equal(["a (b", "c\n", "d"],
+        TextsLookedUp("""GetString("a (b"); Encoding.GetString(bytes); GetString(x switch { 1 => Name("c\n"), _ => "d" }) + "e" """));
 
     [Theory]
     [MemberData(nameof(Languages))]
