@@ -1,0 +1,84 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Meta;
+using Game.RequestModels;
+using LocalBackend.Definitions;
+using LocalBackend.Store;
+
+namespace LocalBackend;
+
+/// <summary>The rules of a player's belongings that several calls share.</summary>
+sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
+{
+    public long Now => unixMs();
+
+    /// <summary>The whole player as a reply carries him: every client update copies what it finds.</summary>
+    public T Reply<T>(SavedPlayer saved) where T : AuthResult, new()
+    {
+        var player = saved.Player;
+        player.Level = definitions.LevelAt(player.Experience);
+        player.Health = definitions.HealthAt(player.Level);
+        player.UpdatedAt = Now;
+        player.NextBox = definitions.Chests.Loop[player.BoxLoopNo % definitions.Chests.Loop.Length];
+        player.Equipments = [.. definitions.Consumables.Select(c => new RootFormula
+        {
+            Id = c.Id, FrameDefId = c.FrameDefId, RootItemDefId = c.RootItemDefId, Resource1 = c.Resource1, Resource2 = c.Resource2,
+            AssemblesAfter = c.AssemblesAfter, ClipSize = c.ClipSize, Count = saved.Consumables.GetValueOrDefault(c.Id),
+        })];
+        foreach (var chest in player.Boxes ?? [])
+            chest.UnlockTimeLeft = saved.ChestsReadyAt.TryGetValue(chest.Id, out var ready) ? Math.Max(0, ready - Now) : null;
+        return new T { Player = player };
+    }
+
+    public BoxDef ChestOf(SavedPlayer saved, string id) =>
+        saved.Player.Boxes?.Find(chest => chest.Id == id) ?? throw Refusal.NotFound("no such chest");
+
+    public void Pay(SavedPlayer saved, int hard)
+    {
+        if (saved.Player.Hard < hard) throw Refusal.NotEnough("hard currency");
+        saved.Player.Hard -= hard;
+    }
+
+    /// <summary>Draws what a kind of chest holds for a player of this level.</summary>
+    public Loot Open(SavedPlayer saved, ChestEntry chest) => new()
+    {
+        Soft = Random.Shared.Next(chest.Soft[0], chest.Soft[1] + 1),
+        Cards = DrawCards(saved, chest, chest.Draws, chest.Copies),
+    };
+
+    public List<Blueprint> DrawCards(SavedPlayer saved, ChestEntry chest, int draws, int[] copies)
+    {
+        var level = definitions.LevelAt(saved.Player.Experience);
+        var drawn = new List<Blueprint>();
+        while (draws-- > 0)
+        {
+            var open = chest.Weights.Select(w => (Weight: w.Value, Cards: definitions.CardsOpenAt(level, w.Key))).Where(w => w.Cards.Length > 0).ToArray();
+            var fall = Random.Shared.Next(open.Sum(w => w.Weight));
+            var cards = open.First(w => (fall -= w.Weight) < 0).Cards;
+            var id = cards[Random.Shared.Next(cards.Length)];
+            var count = Random.Shared.Next(copies[0], copies[1] + 1);
+            if (drawn.Find(card => card.ItemId == id) is { } same) same.Count += count;
+            else drawn.Add(new Blueprint { ItemId = id, Count = count });
+        }
+        return drawn;
+    }
+
+    /// <summary>Gives the player a loot, and names its cards as he owns them, at their level.</summary>
+    public Loot Give(SavedPlayer saved, Loot loot)
+    {
+        saved.Player.Soft += loot.Soft;
+        var cards = saved.Player.Cards ??= [];
+        foreach (var card in loot.Cards ?? [])
+        {
+            var model = card.ItemId[..TokenTypeExtensions.IdTokenLength];
+            var owned = cards.Find(c => c.ItemId.StartsWith(model, StringComparison.Ordinal));
+            if (owned == null) cards.Add(new Blueprint { ItemId = card.ItemId, Count = card.Count });
+            else
+            {
+                owned.Count += card.Count;
+                card.ItemId = owned.ItemId;
+            }
+        }
+        return loot;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Security.Cryptography;
+using Game.Backend;
+using GameEngine;
+using LocalBackend.Definitions;
+using LocalBackend.Endpoints;
+using LocalBackend.Store;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace LocalBackend;
+
+/// <summary>
+/// The meta backend for the players of one machine. It listens on the loopback address only, keeps everything in one
+/// folder, and answers what this client asks, nothing else.
+/// </summary>
+public sealed class LocalBackendServer : IAsyncDisposable
+{
+    const string Base = "/api/v1";
+
+    readonly WebApplication web;
+    readonly PlayerStore store;
+    readonly DataFolderLock folderLock;
+
+    LocalBackendServer(WebApplication web, PlayerStore store, DataFolderLock folderLock, string matchServerToken, SocialTokens socialTokens)
+    {
+        (this.web, this.store, this.folderLock) = (web, store, folderLock);
+        (MatchServerToken, SocialTokens) = (matchServerToken, socialTokens);
+    }
+
+    /// <summary>The base of all calls, with a slash at its end.</summary>
+    public string Address => web.Urls.First() + Base + "/";
+
+    /// <summary>Drawn at this start, for the match server in this process; it stands nowhere else.</summary>
+    public string MatchServerToken { get; }
+
+    public SocialTokens SocialTokens { get; }
+
+    /// <summary>Lets a test answer a path in its own way: true when it did.</summary>
+    internal Func<HttpContext, Task<bool>>? Instead { get; set; }
+
+    /// <param name="dataFolder">Where players are kept; made when missing.</param>
+    /// <param name="definitionsFolder">The balance files; those beside the program when not given.</param>
+    public static async Task<LocalBackendServer> StartAsync(string dataFolder, string? definitionsFolder = null)
+    {
+        Directory.CreateDirectory(dataFolder);
+        var folderLock = new DataFolderLock(dataFolder);
+        PlayerStore? store = null;
+        try
+        {
+            var definitions = new GameDefinitions(definitionsFolder ?? Path.Combine(AppContext.BaseDirectory, "definitions"));
+            store = new PlayerStore(Path.Combine(dataFolder, "players.db"));
+            var accounting = new Accounting(definitions, () => Clock.UnixMilliseconds);
+            var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+            var social = new SocialTokens();
+
+            var builder = WebApplication.CreateEmptyBuilder(new());
+            builder.WebHost.UseKestrelCore().UseUrls("http://127.0.0.1:0").ConfigureKestrel(k => k.AddServerHeader = false);
+            builder.Services.AddRoutingCore();
+            builder.Logging.ClearProviders();
+            var web = builder.Build();
+            var server = new LocalBackendServer(web, store, folderLock, token, social);
+
+            web.Use(server.Guard);
+            web.UseRouting();
+            var calls = new Calls(web, store, token);
+            StartEndpoints.Map(calls, store, definitions, accounting, social);
+            PlayerEndpoints.Map(calls, store, definitions, accounting);
+            ChestEndpoints.Map(calls, definitions, accounting);
+            TownEndpoints.Map(calls, definitions, accounting);
+            MatchServerEndpoints.Map(calls, store, definitions, accounting);
+            await web.StartAsync();
+            return server;
+        }
+        catch
+        {
+            store?.Dispose();
+            folderLock.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Finds the call behind the base and the client's doubled slash, and turns refusals into replies.</summary>
+    async Task Guard(HttpContext context, Func<Task> next)
+    {
+        var path = context.Request.Path.Value ?? "";
+        if (!path.StartsWith(Base + "/", StringComparison.Ordinal))
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        context.Request.Path = "/" + path[Base.Length..].Trim('/');
+        try
+        {
+            if (Instead == null || !await Instead(context)) await next();
+        }
+        catch (Refusal refusal) { await Refuse(context, refusal.Status, refusal.Name, refusal.Message); }
+        catch (Exception e) when (!context.RequestAborted.IsCancellationRequested)
+        {
+            EngineConsole.Error($"The local backend failed at {context.Request.Method} {context.Request.Path}", e);
+            await Refuse(context, StatusCodes.Status500InternalServerError, "InternalError", "");
+        }
+    }
+
+    static Task Refuse(HttpContext context, int status, string name, string message)
+    {
+        if (context.Response.HasStarted) return Task.CompletedTask;
+        context.Response.StatusCode = status;
+        context.Response.ContentType = "application/json";
+        var body = new HttpErrorMessage { FailureId = context.TraceIdentifier, TypeError = "error", Message = message, Name = name };
+        return context.Response.Body.WriteAsync(Json.AsJson(body)).AsTask();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await web.DisposeAsync();
+        store.Dispose();
+        folderLock.Dispose();
+    }
+}

@@ -1,0 +1,23 @@
+namespace LocalBackend;
+
+/// <summary>Ends a request with a status and an error name that the client knows; nothing is changed.</summary>
+sealed class Refusal(int status, string name, string message = "") : Exception(message)
+{
+    public int Status => status;
+    public string Name => name;
+
+    /// <summary>The token is none of ours.</summary>
+    public static Refusal UnknownToken() => new(401, "JsonWebTokenError", "invalid token");
+
+    /// <summary>The token is ours, but its player is gone.</summary>
+    public static Refusal LostPlayer() => new(401, "ConsistencyError", "player not found");
+
+    public static Refusal Malformed(string what) => new(400, "ValidationError", what);
+
+    public static Refusal NotFound(string what) => new(404, "NotFoundError", what);
+
+    /// <summary>Right call, wrong moment.</summary>
+    public static Refusal WrongState(string what) => new(409, "StateError", what);
+
+    public static Refusal NotEnough(string what) => new(402, "BalanceError", "not enough " + what);
+}

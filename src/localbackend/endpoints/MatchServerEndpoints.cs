@@ -1,0 +1,64 @@
+using Game.Backend;
+using Game.Battle.Core;
+using LocalBackend.Definitions;
+using LocalBackend.Store;
+
+namespace LocalBackend.Endpoints;
+
+/// <summary>What the match server tells when a match ends. Each of these may come twice and counts once.</summary>
+static class MatchServerEndpoints
+{
+    public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
+    {
+        calls.MatchServer("POST", "/match/results", request =>
+        {
+            var result = Calls.Body<MetaGameResult>(request);
+            var id = request.Query["userId"].ToString();
+            if (string.IsNullOrEmpty(result.MatchId)) throw Refusal.Malformed("which match?");
+            return store.Once("result", $"{result.MatchId}/{id}", () =>
+            {
+                var saved = store.Find(id) ?? throw Refusal.NotFound("no such player");
+                var levelUp = Book(result, saved);
+                store.Save(saved);
+                return Json.AsJsonString(new PlayerMatchResult
+                {
+                    LevelUp = levelUp,
+                    MetaGameResult = result,
+                    Player = accounting.Reply<Game.Meta.AuthResult>(saved).Player,
+                    OlympiadResult = new() { FinalPoints = saved.Player.OlympiadPoints },
+                });
+            });
+        });
+
+        calls.MatchServer("POST", "/lineBattlePass/charge/{matchId}", request =>
+        {
+            var charge = Calls.Body<SeasonPoints>(request);
+            return store.Once("season", $"{request.RouteValues["matchId"]}/{charge.PlayerId}", () =>
+            {
+                var saved = store.Find(charge.PlayerId ?? "") ?? throw Refusal.NotFound("no such player");
+                saved.SeasonPoints += Math.Max(0, charge.Points);
+                store.Save(saved);
+                return "{}";
+            });
+        });
+
+        calls.MatchServer("GET", "/match/{id}/finish", request => store.Once("finish", (string)request.RouteValues["id"]!, () => "{}"));
+
+        bool Book(MetaGameResult result, SavedPlayer saved)
+        {
+            var player = saved.Player;
+            var level = definitions.LevelAt(player.Experience);
+            player.Experience += Math.Max(0, result.Exp);
+            player.VictoryPoints = Math.Min(definitions.Common.PlayerMaxPoints, player.VictoryPoints + Math.Max(0, result.Honor));
+            player.Soft = Math.Max(0, player.Soft + result.Soft);
+            player.Hard = Math.Max(0, player.Hard + (result.Hard ?? 0));
+            player.Corn = Math.Max(0, player.Corn + result.Corns);
+            player.RatingPoints = Math.Max(0, player.RatingPoints + result.Rating);
+            player.OlympiadPoints += Math.Max(0, result.OlympiadPoints);
+            player.GameCount++;
+            foreach (var used in result.ConsumableReduces ?? [])
+                if (saved.Consumables.TryGetValue(used.Id, out var stock)) saved.Consumables[used.Id] = Math.Max(0, stock - Math.Max(0, used.Count));
+            return definitions.LevelAt(player.Experience) > level;
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using Game.Backend;
+using Game.Meta;
+using LocalBackend.Definitions;
+using LocalBackend.Store;
+using Microsoft.AspNetCore.Http;
+
+namespace LocalBackend.Endpoints;
+
+/// <summary>The player's own record, and what he may change about himself.</summary>
+static class PlayerEndpoints
+{
+    const int LongestName = 32;
+    const int LongestText = 200;
+    const int MostNewItems = 500;
+
+    public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
+    {
+        calls.Player("GET", "/player", (_, me) => accounting.Reply<AuthResult>(me));
+
+        calls.Player("GET", "/player/{id}", (request, me) =>
+        {
+            var other = store.Find((string)request.RouteValues["id"]!) ?? throw Refusal.NotFound("no such player");
+            var reply = accounting.Reply<AuthResult>(other);
+            // Nobody needs to know another's belongings or his social account.
+            var seen = reply.Player!;
+            (seen.FacebookId, seen.Settings, seen.Soft, seen.Hard, seen.Corn) = (null, null, 0, 0, 0);
+            return reply;
+        });
+
+        calls.Player("PUT", "/player", (request, me) =>
+        {
+            var props = Calls.Body<PlayerProps>(request);
+            var player = me.Player;
+            // The skins come once, with the creation of the character; the name is free then and has its price later.
+            if (player.Skins is not { Count: > 0 } && props.Skins is { Length: > 0 } chosen)
+            {
+                player.Skins = [.. chosen];
+                if (!string.IsNullOrWhiteSpace(props.Nickname)) player.UserName = Name(props.Nickname);
+            }
+            player.Body = Text(props.BodySkin) ?? player.Body;
+            player.Head = Text(props.HeadSkin) ?? player.Head;
+            player.Legs = Text(props.LegsSkin) ?? player.Legs;
+            player.Spray = Text(props.SpraySkin) ?? player.Spray;
+            player.Backpack = Text(props.BackpackSkin) ?? player.Backpack;
+            player.Suit = Text(props.SuitSkin);
+            if (props.Settings is { } settings) player.Settings = Checked(settings, player);
+            return accounting.Reply<Game.Auth.AuthResult>(me);
+        });
+
+        calls.Player("PUT", "/player/nickname", (request, me) =>
+        {
+            var name = Name(Calls.Body<NameWrapper>(request).Nickname);
+            if (me.Player.NicknameChangeCount >= definitions.Common.FreeNicknameChangesCount)
+                accounting.Pay(me, definitions.Common.CostForChangeNickname);
+            me.Player.NicknameChangeCount++;
+            me.Player.UserName = name;
+            return accounting.Reply<AuthResult>(me);
+        });
+
+        calls.Player("PUT", "/player/choosed_bullet", (request, me) =>
+        {
+            var bullet = Calls.Body<ColoredBulletWrapper>(request).ChoosedBullet ?? "";
+            if (bullet != "" && me.Player.ColoredBullets?.Contains(bullet) != true) throw Refusal.WrongState("not owned");
+            me.Player.ChoosedBullet = bullet;
+            return accounting.Reply<AuthResult>(me);
+        });
+
+        calls.Player("PUT", "/player/choosed_abilities", (request, me) =>
+        {
+            var chosen = Calls.Body<SuperAbilityWrapper>(request).Abilities ?? [];
+            var level = definitions.LevelAt(me.Player.Experience);
+            foreach (var id in chosen)
+            {
+                var ability = Array.Find(definitions.Settings.SuperAbilities, a => a.Id == id) ?? throw Refusal.NotFound("no such ability");
+                if (ability.ProgressLevel > level) throw Refusal.WrongState("not open at this level");
+            }
+            me.Player.SuperAbilities = [.. chosen];
+            return accounting.Reply<AuthResult>(me);
+        });
+    }
+
+    static RemotePrefs Checked(RemotePrefs settings, Player player)
+    {
+        if (settings.SlotTokens is not { Count: RemotePrefs.CountSlot } slots) throw Refusal.Malformed($"there are {RemotePrefs.CountSlot} slots");
+        foreach (var id in slots)
+            if (id != RemotePrefs.EmptySlot && player.Cards?.Exists(c => c.ItemId == id) != true) throw Refusal.WrongState("a slot holds a card that is not owned");
+        if (settings.NewItems?.Length > MostNewItems) throw Refusal.Malformed("too many new items");
+        return settings;
+    }
+
+    /// <summary>Any text a person may type, without line breaks and other control characters.</summary>
+    static string Name(string? name)
+    {
+        var clean = string.Concat((name ?? "").Where(c => !char.IsControl(c))).Trim();
+        if (clean.Length is 0 or > LongestName) throw Refusal.Malformed($"a name has 1 to {LongestName} characters");
+        return clean;
+    }
+
+    static string? Text(string? text) => text?.Length > LongestText ? throw Refusal.Malformed("too long a text") : text;
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Game.Backend;
+using Game.Meta;
+using LocalBackend.Definitions;
+using LocalBackend.Store;
+
+namespace LocalBackend.Endpoints;
+
+/// <summary>The town's buildings, which make a currency while nobody looks.</summary>
+static class TownEndpoints
+{
+    public static void Map(Calls calls, GameDefinitions definitions, Accounting accounting)
+    {
+        calls.Player("GET", "/builds", (_, me) => new BuildsWrapper
+        {
+            Builds = [.. definitions.Town.Buildings.Select(building => new BuildDef
+            {
+                Id = building.Id,
+                CreatedAt = Text(me.Player.CreatedAt),
+                LastCollectAt = Text(DateTimeOffset.FromUnixTimeMilliseconds(Since(me, building)).UtcDateTime),
+                ResourceType = building.Makes,
+                Amount = building.Amount,
+                Period = building.PeriodMs,
+                MaxAmount = building.Holds,
+                Count = Stock(me, building),
+            })],
+        });
+
+        calls.Player("GET", "/builds/collect/{id:int}", (request, me) =>
+        {
+            var id = int.Parse((string)request.RouteValues["id"]!, CultureInfo.InvariantCulture);
+            var building = Array.Find(definitions.Town.Buildings, b => b.Id == id) ?? throw Refusal.NotFound("no such building");
+            var stock = Stock(me, building);
+            if (building.Makes == "corn" && me.Player.Corn >= definitions.Common.MaxPlayerCorn) throw Refusal.WrongState("the barn is full");
+            if (stock == 0) throw Refusal.WrongState("nothing is ready");
+            switch (building.Makes)
+            {
+                case "soft": me.Player.Soft += stock; break;
+                case "hard": me.Player.Hard += stock; break;
+                default: me.Player.Corn = Math.Min(definitions.Common.MaxPlayerCorn, me.Player.Corn + stock); break;
+            }
+            // What has begun to grow goes on growing; a full store began to wait.
+            var spent = (accounting.Now - Since(me, building)) % building.PeriodMs;
+            me.ProducingSince[building.Id] = accounting.Now - (stock < building.Holds ? spent : 0);
+            return accounting.Reply<AuthResult>(me);
+        });
+
+        long Since(SavedPlayer me, BuildingEntry building) => me.ProducingSince.GetValueOrDefault(building.Id, accounting.Now);
+
+        int Stock(SavedPlayer me, BuildingEntry building) =>
+            (int)Math.Clamp((accounting.Now - Since(me, building)) / building.PeriodMs * building.Amount, 0, building.Holds);
+
+        static string Text(DateTime utc) => DateTime.SpecifyKind(utc, DateTimeKind.Utc).ToString("O", CultureInfo.InvariantCulture);
+    }
+}

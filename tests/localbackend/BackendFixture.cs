@@ -1,0 +1,58 @@
+using System.Net;
+using System.Text;
+using Game.Backend;
+using LocalBackend;
+using Newtonsoft.Json.Linq;
+
+namespace Tests.LocalBackend;
+
+/// <summary>A backend of its own in a folder of its own, asked over HTTP as the client asks it.</summary>
+public abstract class BackendFixture : EngineTest
+{
+    readonly HttpClient http = new();
+    readonly string folder = Directory.CreateTempSubdirectory("backend-test-").FullName;
+
+    protected BackendFixture() => Server = Launch();
+
+    protected LocalBackendServer Server { get; private set; }
+    protected string Folder => folder;
+
+    protected LocalBackendServer Launch() => Task.Run(() => LocalBackendServer.StartAsync(folder)).GetAwaiter().GetResult();
+
+    protected void Restart()
+    {
+        Stop();
+        Server = Launch();
+    }
+
+    void Stop() => Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
+
+    protected readonly record struct Reply(HttpStatusCode Status, string Text)
+    {
+        public JObject Json => JObject.Parse(Text);
+        public JToken Player => Json["player"]!;
+        public string? Error => (string?)Json["name"];
+    }
+
+    /// <summary>The client writes a second slash before each path, and so does this.</summary>
+    protected Reply Ask(string verb, string path, string? token = null, object? body = null, string? ifMatch = null)
+    {
+        using var request = new HttpRequestMessage(new(verb), Server.Address + path);
+        if (token != null) request.Headers.TryAddWithoutValidation("Authorization", "Bearer " + token);
+        if (ifMatch != null) request.Headers.TryAddWithoutValidation("if-match", ifMatch);
+        if (body != null) request.Content = new StringContent(body as string ?? Json.AsJsonString(body), Encoding.UTF8, "application/json");
+        using var response = http.Send(request);
+        using var reader = new StreamReader(response.Content.ReadAsStream());
+        return new(response.StatusCode, reader.ReadToEnd());
+    }
+
+    protected string SignIn() => (string)Ask("GET", "/auth/anonymous?deviceId=0123456789ab").Json["token"]!;
+
+    public override void Dispose()
+    {
+        Stop();
+        http.Dispose();
+        Directory.Delete(folder, recursive: true);
+        base.Dispose();
+    }
+}

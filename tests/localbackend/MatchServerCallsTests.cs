@@ -1,0 +1,86 @@
+using System.Net;
+using Game.Backend;
+using Game.Battle.Core;
+using LocalBackend.Definitions;
+using LocalBackend.Store;
+
+namespace Tests.LocalBackend;
+
+public class MatchServerCallsTests : BackendFixture
+{
+    [Fact]
+    public void A_result_that_comes_again_counts_once_and_is_answered_alike()
+    {
+        var token = SignIn();
+        var id = (string)Ask("GET", "/player/", token).Player["id"]!;
+        var result = new MetaGameResult { MatchId = "m1", Exp = 13, Soft = 9, Honor = 2, Rating = 30, Corns = -5, ConsumableReduces = [new() { Id = "2000", Count = 1 }] };
+        var first = Ask("POST", "/match/results?userId=" + id, Server.MatchServerToken, result);
+        var again = Ask("POST", "/match/results?userId=" + id, Server.MatchServerToken, result);
+        Assert.Equal(first, again);
+        Assert.True((bool)first.Json["levelup"]!);
+        Assert.Equal(9, (int)first.Json["result"]!["soft"]!);
+
+        var player = Ask("GET", "/player/", token).Player;
+        Assert.Equal((13, 49, 7, 30, 10, 2, 1), ((int)player["xp"]!, (int)player["soft"]!, (int)player["points"]!, (int)player["ratingPoints"]!,
+            (int)player["corns"]!, (int)player["level"]!, (int)player["gameCount"]!));
+        Assert.Equal([0, 1, 1], player["equipments"]!.Select(e => (int)e["count"]!));
+
+        Assert.Equal(HttpStatusCode.Unauthorized, Ask("POST", "/match/results?userId=" + id, token, result).Status);
+        Assert.Equal(HttpStatusCode.OK, Ask("POST", "/lineBattlePass/charge/m1", Server.MatchServerToken, new SeasonPoints(id, 4)).Status);
+        Assert.Equal(HttpStatusCode.OK, Ask("GET", "/match/m1/finish", Server.MatchServerToken).Status);
+    }
+
+    [Fact]
+    public void A_second_program_on_the_same_folder_says_so() =>
+        Assert.Throws<DataFolderInUseException>(() => Launch());
+
+    [Fact]
+    public void Only_the_owner_can_read_the_players_and_no_token_stands_in_their_file()
+    {
+        var token = SignIn();
+        Restart();
+        var file = Path.Combine(Folder, "players.db");
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        using var content = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        using var reader = new StreamReader(content, System.Text.Encoding.Latin1);
+        Assert.DoesNotContain(token, reader.ReadToEnd());
+    }
+
+    [Fact]
+    public void A_change_that_fails_in_the_middle_leaves_nothing()
+    {
+        var folder = Directory.CreateTempSubdirectory("backend-test-").FullName;
+        using (var store = new PlayerStore(Path.Combine(folder, "players.db")))
+        {
+            var saved = new SavedPlayer { Player = new() { PlayerId = "p", Code = "c", Soft = 5 } };
+            store.Change(() => { store.Save(saved); return 0; });
+            Assert.Throws<InvalidOperationException>(() => store.Change<int>(() =>
+            {
+                saved.Player.Soft = 0;
+                store.Save(saved);
+                throw new InvalidOperationException();
+            }));
+            Assert.Equal(5, store.Find("p")!.Player.Soft);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("guns.json", "\"finisher\"", "\"finnisher\"", "gun \"1001\"", "finnisher")]
+    [InlineData("battle.json", "\"104001\"", "\"104009\"", "ability \"100\"", "104009")]
+    [InlineData("player.json", "\"101200\"", "\"109900\"", "card \"109900\"", "no gun")]
+    [InlineData("common.json", "\"adSkipTime\"", "\"adSkippTime\"", "common.json", "adSkippTime")]
+    public void A_wrong_definition_stops_the_start_with_its_place(string file, string right, string wrong, string entry, string reason)
+    {
+        var folder = Directory.CreateTempSubdirectory("definitions-test-").FullName;
+        foreach (var original in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "definitions")))
+            File.Copy(original, Path.Combine(folder, Path.GetFileName(original)));
+        var path = Path.Combine(folder, file);
+        File.WriteAllText(path, File.ReadAllText(path).Replace(right, wrong));
+        var error = Assert.Throws<DefinitionException>(() => new GameDefinitions(folder));
+        Assert.Contains(file, error.Message);
+        Assert.Contains(entry, error.Message);
+        Assert.Contains(reason, error.Message);
+        Directory.Delete(folder, recursive: true);
+    }
+}
