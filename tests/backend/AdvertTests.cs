@@ -25,6 +25,8 @@ public class AdvertTests : EngineTest
 
     static IEnumerable<string> Told => ((LocalAnalytics)DeviceServices.ProductAnalytics).Events.Select(e => e.Name + " " + e.Args?["type"]);
 
+    static Canvas? View => (Canvas?)Scenes.Active!.Find("Advert");
+
     PopupBehaviour? Popup => ui.Object.GetBelow<PopupBehaviour>(alsoInactive: false);
 
     [Fact]
@@ -47,7 +49,9 @@ public class AdvertTests : EngineTest
         GameLoop.Run(LocalAdvert.Length + 1);
         Service.Pause(false);
         GameLoop.Run(LocalAdvert.Length - 1);
-        Service.Running!.Close();
+        View!.First<PlateButton>()!.Click();
+        GameLoop.Step();
+        Assert.Null(View);
         Assert.Equal("suit_reward", Assert.Throws<InvalidOperationException>(() => video.GetAwaiter().GetResult()).Message);
         Assert.Equal("kq_Ads_closed unit_SuitReward", Told.Last());
     }

@@ -1,6 +1,5 @@
 using Game.Backend;
 using Game.Battle.Core;
-using GameEngine;
 
 namespace Tests.Backend;
 
@@ -37,16 +36,9 @@ public abstract class BackendTest : EngineTest
         });
     }
 
-    /// <summary>Walks frames until the task is over; what goes on outside of the game gets real time for it.</summary>
     protected static T Finish<T>(Task<T> task)
     {
-        var limit = Environment.TickCount64 + 10_000;
-        while (!task.IsCompleted)
-        {
-            GameLoop.Step(0);
-            Assert.True(Environment.TickCount64 < limit, "It does not end.");
-            Thread.Yield();
-        }
+        RealTime.Until(() => task.IsCompleted);
         return task.GetAwaiter().GetResult();
     }
 }

@@ -1,5 +1,4 @@
 using Game.Backend;
-using GameEngine;
 
 namespace Tests.Backend;
 
@@ -9,13 +8,7 @@ public class HttpTransportTests : EngineTest
     static WebRequest Send(WebRequest request, HttpTransport? transport = null)
     {
         var sending = (transport ?? new()).Send(request);
-        var limit = Environment.TickCount64 + 10_000;
-        while (!sending.IsCompleted)
-        {
-            GameLoop.Step(0);
-            Assert.True(Environment.TickCount64 < limit, "It does not end.");
-            Thread.Yield();
-        }
+        RealTime.Until(() => sending.IsCompleted);
         Assert.True(sending.IsCompletedSuccessfully);
         return request;
     }
@@ -73,7 +66,6 @@ public class HttpTransportTests : EngineTest
     [Fact]
     public void Nobody_waits_for_ever()
     {
-        using var server = new WebServer(_ => "HTTP/1.1 200 OK\r\n");
         using var silent = new ManualResetEventSlim();
         using var deaf = new WebServer(_ => { silent.Wait(5000); return null; });
         var request = Send(new("GET", deaf.Root), new(TimeSpan.FromMilliseconds(50)));

@@ -35,7 +35,7 @@ public class ServicesTests : BackendTest
         GameLoop.Run(1.5);
         Assert.Equal("", remotes.UserGroup);
         GameLoop.Run(0.2);
-        Finish(System.Threading.Tasks.Task.Run(async () => { while (remotes.UserGroup == "") await Task.Yield(); return true; }));
+        RealTime.Until(() => remotes.UserGroup != "");
         Assert.Equal((30.5, "b", false, 1000), (remotes.CameraDistance, remotes.UserGroup, remotes.TutorialEnabled, remotes.SoftVisualMultiplier));
         Assert.Equal("x,,y", remotes.Keywords);
         Assert.Equal(["keyword_a", "keyword_d"], ((LocalAnalytics)DeviceServices.ProductAnalytics).Properties.Keys);

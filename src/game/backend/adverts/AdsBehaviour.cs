@@ -3,7 +3,11 @@ namespace Game.Backend;
 /// <summary>Starts the adverts once the player has agreed, and tells them when the game is away.</summary>
 public sealed class AdsBehaviour : Component
 {
-    protected override void Started() => AdsWrapper.Instance.Initialize();
+    protected override void Started()
+    {
+        if (DeviceServices.Adverts is LocalAdverts local) AdvertView.Follow(local);
+        AdsWrapper.Instance.Initialize();
+    }
 
     protected override void Paused() => AdsWrapper.Instance.Pause(true);
 

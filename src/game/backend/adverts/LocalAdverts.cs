@@ -2,7 +2,6 @@ namespace Game.Backend;
 
 /// <summary>
 /// Plays the adverts on a desktop. Its advert can be watched to the end or closed early; nothing real is shown or paid.
-/// Whoever draws it asks for <see cref="Running"/>.
 /// </summary>
 public sealed class LocalAdverts : IAdverts
 {

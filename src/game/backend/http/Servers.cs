@@ -80,6 +80,13 @@ public sealed class Servers
         else Setup(meta, Preferences.GetText(RealtimeKey));
     }
 
+    /// <summary>Shows the stored choice in the two lists of the developers' panel.</summary>
+    public static void Render(DropDown meta, DropDown realtime)
+    {
+        meta.SelectedText = Preferences.GetText(MetaKey);
+        realtime.SelectedText = Preferences.GetText(RealtimeKey);
+    }
+
     public override string ToString() =>
         $"[Servers]: Meta->(type: {MetaType} point: {MetaEndpoint}) Realtime->(type: {RealtimeType} point: {RealtimeEndpoint})";
 

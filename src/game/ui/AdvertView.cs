@@ -1,0 +1,66 @@
+namespace Game.Ui;
+
+/// <summary>
+/// Shows the adverts of the stand-in above everything else: what it is, how long it still takes, and the way out, which is
+/// open from the first moment on.
+/// </summary>
+public sealed class AdvertView : Component
+{
+    const int AboveAll = 900;
+
+    readonly LocalAdvert advert;
+    readonly Bar time;
+    readonly BodyText hint;
+    readonly PlateButton close;
+    readonly Element picture;
+
+    AdvertView(LocalAdvert advert, Canvas canvas)
+    {
+        this.advert = advert;
+        canvas.Children.Add(new Backdrop());
+        canvas.Children.Add(new Panel("Advert")
+        {
+            Anchor = Anchor.Center, Size = new(980, 700),
+            Children =
+            {
+                (picture = new IconView("film-projector", 250, Style.Gold) { Anchor = Anchor.Top, Y = -40 }),
+                new Heading("Title")
+                {
+                    Anchor = Anchor.TopEdge, Margin = 40, Y = -310, Height = 70, Align = Align.Middle, FontSize = Style.TitleSize, MinFontSize = 28,
+                    Text = GetString("An advert would play here"),
+                },
+                new BodyText("Truth")
+                {
+                    Anchor = Anchor.TopEdge, Margin = 40, Y = -384, Height = 70, Align = Align.Middle, Color = Style.Dim,
+                    Text = GetString("Nothing real is shown, and nobody is paid"),
+                },
+                (hint = new("Hint") { Anchor = Anchor.TopEdge, Margin = 40, Y = -458, Height = 44, Align = Align.Middle }),
+                (time = new("Time") { Anchor = Anchor.Top, Y = -514, Size = new(600, 30) }),
+                (close = new("Close") { Anchor = Anchor.Bottom, Y = 36, Size = new(360, 84), Text = GetString("Close"), OnClick = advert.Close }),
+            },
+        });
+        Show();
+    }
+
+    /// <summary>From now on every advert of this service is to be seen.</summary>
+    public static void Follow(LocalAdverts adverts) => adverts.Changed += () =>
+    {
+        if (adverts.Running is not { } advert || Scenes.Active is not { } scene) return;
+        var canvas = scene.Add(new Canvas("Advert") { Order = AboveAll });
+        canvas.Add(new AdvertView(advert, canvas));
+        advert.Closed += canvas.Destroy;
+    };
+
+    protected override void Update() => Show();
+
+    void Show()
+    {
+        time.Value = 1 - (float)(advert.SecondsLeft / LocalAdvert.Length);
+        time.Active = !advert.IsWatched;
+        hint.Text = !advert.HasReward ? "" : GetHint();
+        close.Look = advert.IsWatched ? Style.Main : Style.Quiet;
+        picture.Angle = MathF.Sin((float)Clock.RealSeconds * 2) * 4;
+    }
+
+    string GetHint() => advert.IsWatched ? GetString("Your reward is ready") : GetString("Watch to the end to get your reward");
+}
