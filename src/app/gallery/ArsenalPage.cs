@@ -11,6 +11,7 @@ public sealed class ArsenalPage : GalleryPage
     [
         "ak47u", "uzi", "sawed-off-shotgun", "winchester-rifle", "pistol-gun", "minigun",
         "desert-eagle", "p90", "mp5", "thompson-m1928", "famas", "steyr-aug",
+        "flamethrower", "rocket", "crossbow", "machine-gun", "dynamite", "bowie-knife",
     ];
 
     static readonly RarityToken[] rarities = [RarityToken.Common, RarityToken.Frame, RarityToken.Rare, RarityToken.Uncommon];
@@ -62,10 +63,10 @@ public sealed class ArsenalPage : GalleryPage
             });
         return new Panel("Detail")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(36, -138), Size = new(645, 780),
+            Anchor = Anchor.LeftEdge, OffsetMin = new(36, 162), OffsetMax = new(681, -138),
             Children =
             {
-                new IconView("ak47", 440) { Anchor = Anchor.Top, AnchoredPosition = new(0, -56) },
+                new IconView("ak47", 440) { Y = 112 },
                 new Heading("Name") { Anchor = Anchor.TopLeft, AnchoredPosition = new(36, -30), Size = new(440, 52), Text = "VIPER M-4", FontSize = 44, MinFontSize = 28 },
                 new BodyText("Kind") { Anchor = Anchor.TopLeft, AnchoredPosition = new(36, -84), Size = new(440, 36), Text = "Assault rifle", Color = Style.Dim },
                 new Plate("Level")
@@ -83,16 +84,18 @@ public sealed class ArsenalPage : GalleryPage
         };
     }
 
+    // The cards take what room the window leaves: more columns in a wide one, more rows in a high one.
     static Element Collection()
     {
-        var grid = new Grid("Collection") { Anchor = Anchor.TopLeft, AnchoredPosition = new(723, -138), Width = 1170, Cell = new(177, 225), Gap = new(20, 39), FitHeight = true };
+        const float rim = 8;
+        var grid = new Grid("Cards") { Cell = new(177, 225), Gap = new(20, 39), Padding = rim, FitHeight = true };
         for (var i = 0; i < pictures.Length; i++)
         {
-            var card = new CardPlate(pictures[i], Style.Of(rarities[(i * 7) % 4])) { Picture = Icons.Get(pictures[i]), Level = $"LV {1 + i % 5}" };
+            var card = new CardPlate(pictures[i], Style.Of(rarities[i * 7 % 4])) { Picture = Icons.Get(pictures[i]), Level = $"LV {1 + i % 5}" };
             card.Show(i * 37 % 10, 10);
             grid.Children.Add(card);
         }
-        return grid;
+        return new ScrollView("Collection") { Anchor = Anchor.Fill, OffsetMin = new(723 - rim, 420), OffsetMax = new(-20, -138 + rim), Content = grid };
     }
 
     static Element Loadout()
@@ -100,7 +103,7 @@ public sealed class ArsenalPage : GalleryPage
         var row = new Row("Slots") { Anchor = Anchor.BottomEdge, Height = 168, Gap = 20, ShareLength = true, StretchAcross = true };
         for (var i = 0; i < 4; i++)
         {
-            var slot = new PlateButton($"Slot {i + 1}", i < 3 ? Style.Of(rarities[(i * 3 + 1) % 4 == 1 ? 0 : i == 1 ? 3 : 2]) : Style.Inset with { Radius = 22 });
+            var slot = new PlateButton($"Slot {i + 1}", i < 3 ? Style.Of(rarities[i == 0 ? 0 : 4 - i]) : Style.Inset);
             if (i < 3)
             {
                 slot.Face.Children.Add(new IconView(pictures[i], 150) { Color = Style.Text });
@@ -111,7 +114,7 @@ public sealed class ArsenalPage : GalleryPage
         }
         return new("Loadout")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(723, -676), Size = new(1161, 236),
+            Anchor = Anchor.BottomEdge, OffsetMin = new(723, 168), OffsetMax = new(-36, 404),
             Children = { new Heading("Title") { Anchor = Anchor.TopLeft, Size = new(600, 48), Text = "LOADOUT" }, row },
         };
     }

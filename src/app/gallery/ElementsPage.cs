@@ -7,6 +7,8 @@ namespace App.Gallery;
 /// <summary>Every element of the interface in all its states.</summary>
 public sealed class ElementsPage : GalleryPage
 {
+    static readonly CameraPicture picture = new(340, 260);
+
     public override string About => "all elements of the interface in all their states";
 
     public override void Open(Scene scene)
@@ -29,6 +31,26 @@ public sealed class ElementsPage : GalleryPage
         };
         canvas.Children.Add(view);
         Style.Appear(view);
+        Model(scene);
+    }
+
+    // A piece of the world, drawn by a camera of its own into the picture that an element shows.
+    static void Model(Scene scene)
+    {
+        const uint layer = 1 << 5;
+        var gem = new SceneObject("Gem");
+        var mesh = new MeshBuilder();
+        mesh.Blob(default, new(1, 1.2f, 1), Style.Gold);
+        gem.Add(new MeshView(mesh.Build()) { Layer = 5 });
+        gem.Add(new Turning());
+        scene.Add(gem);
+        scene.Add(new SceneObject("Light")).Add(new Light());
+        scene.Add(new SceneObject("Camera") { Position = new(0, 0, -5) }).Add(new Camera { Target = picture, Layers = layer, FieldOfView = 36, Background = Color.Clear });
+    }
+
+    sealed class Turning : Component
+    {
+        protected override void Update() => Object.Yaw += 60 * Clock.Delta;
     }
 
     static Element At(Element element, float x, float y)
@@ -138,7 +160,7 @@ public sealed class ElementsPage : GalleryPage
 
     static Element[] Lists()
     {
-        var rows = new Column("Rows") { Width = 330, Gap = 10, Padding = 8, StretchAcross = true, FitHeight = true };
+        var rows = new Column("Rows") { Gap = 10, Padding = 8, StretchAcross = true, FitHeight = true };
         string[] names = ["Mira", "Otto", "Sable", "Juno", "Pike", "Wren", "Ада", "มาลี", "Kit", "Rook", "Ines", "Bo"], flags = ["de", "fr", "th", "gb", "br", "tr", "ua", "th", "it", "pl", "es", "se"];
         for (var i = 0; i < names.Length; i++)
             rows.Children.Add(new Plate(names[i])
@@ -151,7 +173,7 @@ public sealed class ElementsPage : GalleryPage
                     new BodyText { Anchor = Anchor.RightEdge, X = -18, Width = 60, Align = Align.End, Text = $"{i + 1}", Color = Style.Gold },
                 },
             });
-        var row = new Row("Cards") { Height = 232, Gap = 16, Padding = 8, FitWidth = true };
+        var row = new Row("Cards") { Gap = 16, Padding = 8, FitWidth = true };
         foreach (var (icon, rarity) in new[] { ("lightning-helix", RarityToken.Legendary), ("grenade", RarityToken.Common), ("land-mine", RarityToken.Rare) })
         {
             var card = new CardPlate(icon, Style.Of(rarity)) { Picture = Icons.Get(icon), Level = "LV 3" };
@@ -174,7 +196,6 @@ public sealed class ElementsPage : GalleryPage
         {
             Size = new(100, 100), Sprite = Icons.Get("medical-pack"), Color = color, Shadow = Style.IconShadow, Fill = fill, FillKind = kind, Angle = angle,
         };
-        var picture = new CameraPicture(512, 512);
         return
         [
             At(flags, 28, -78),

@@ -1,8 +1,11 @@
 namespace GameEngine;
 
 /// <summary>Something to press. How it looks and answers is told by what lies below it and by those who derive from it.</summary>
-public class Button(string name = "") : Element(name)
+public class Button : Element
 {
+    // It will answer to touches: its surroundings need not be drawn again for that.
+    public Button(string name = "") : base(name) => KeepsOwnPicture = true;
+
     /// <summary>A finger came down on any button that can be used: the place for a sound.</summary>
     public static event Action<Button>? AnyPressed;
 

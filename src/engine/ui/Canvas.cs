@@ -70,10 +70,11 @@ public sealed class Canvas : Element
         }
         // The sheet's z is 0, so three of the four columns of the way to clip space are a map from plane to plane.
         var m = World * (Camera?.ViewProjection ?? Matrix4x4.Identity);
+        m *= 1 / m.M44;
         return new(
-            (m.M11 + m.M14) * half.X, (m.M21 + m.M24) * half.X, (m.M41 + m.M44) * half.X,
-            (m.M14 - m.M12) * half.Y, (m.M24 - m.M22) * half.Y, (m.M44 - m.M42) * half.Y,
-            m.M14, m.M24, m.M44);
+            (m.M11 + m.M14) * half.X, (m.M21 + m.M24) * half.X, (m.M41 + 1) * half.X,
+            (m.M14 - m.M12) * half.Y, (m.M24 - m.M22) * half.Y, (1 - m.M42) * half.Y,
+            m.M14, m.M24, 1);
     }
 
     internal void FitWindow()

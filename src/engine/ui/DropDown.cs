@@ -84,7 +84,6 @@ public class DropDown(string name = "") : Button(name)
         frame.Children.Add(view);
         list.Children.Add(frame);
         Children.Add(list);
-        rows.Width = view.Width;
         list.LayOutNow();
         view.ContentPosition = new(0, rowHeight * (selected - MostShown / 2));
     }

@@ -9,22 +9,27 @@ public partial class Element
     Vector2 anchored;
     Vector2 extra;
 
+    /// <summary>Where it comes to span the element above, its own size and place no longer count: it fills that.</summary>
     public Anchor Anchor
     {
         get => new(anchorMin, anchorMax, pivot);
         set
         {
-            if (Anchor == value) return;
-            (anchorMin, anchorMax, pivot) = (value.Min, value.Max, value.Pivot);
-            Resized();
+            var (before, now) = (anchorMax - anchorMin, value.Max - value.Min);
+            if (before.X == 0 && now.X != 0) (extra.X, anchored.X) = (0, 0);
+            if (before.Y == 0 && now.Y != 0) (extra.Y, anchored.Y) = (0, 0);
+            Hold(value);
         }
     }
 
-    public Vector2 AnchorMin { get => anchorMin; set => Anchor = Anchor with { Min = value }; }
-    public Vector2 AnchorMax { get => anchorMax; set => Anchor = Anchor with { Max = value }; }
+    /// <summary>Unlike <see cref="Anchor"/>, it keeps the margins.</summary>
+    public Vector2 AnchorMin { get => anchorMin; set => Hold(Anchor with { Min = value }); }
+
+    /// <inheritdoc cref="AnchorMin"/>
+    public Vector2 AnchorMax { get => anchorMax; set => Hold(Anchor with { Max = value }); }
 
     /// <summary>The point of this rectangle, in shares of it, about which it turns and scales and that its position speaks of.</summary>
-    public Vector2 Pivot { get => pivot; set => Anchor = Anchor with { Pivot = value }; }
+    public Vector2 Pivot { get => pivot; set => Hold(Anchor with { Pivot = value }); }
 
     /// <summary>From the anchor to the pivot.</summary>
     public Vector2 AnchoredPosition
@@ -169,8 +174,15 @@ public partial class Element
         {
             if (Above is not { } above) return default;
             var size = above.Size;
-            return (size, -above.pivot * size);
+            return (size, above.ChildrenShift - above.pivot * size);
         }
+    }
+
+    void Hold(Anchor value)
+    {
+        if (Anchor == value) return;
+        (anchorMin, anchorMax, pivot) = (value.Min, value.Max, value.Pivot);
+        Resized();
     }
 
     void SetOffsets(Vector2 min, Vector2 max)
@@ -181,6 +193,9 @@ public partial class Element
     }
 
     protected override void PoseSet() => Moved();
+
+    /// <summary>How far its surface, and with it all that lies on it, is moved for the moment.</summary>
+    protected virtual Vector2 ChildrenShift => default;
 
     /// <summary>Called when its size may have changed.</summary>
     protected virtual void SizeChanged() { }

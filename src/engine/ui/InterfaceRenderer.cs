@@ -164,7 +164,7 @@ public sealed class InterfaceRenderer : IDisposable
         if (!element.PictureIsOld && (fits || !rests && scale < picture.Scale * 1.5f)) return picture;
 
         // What pops up is drawn once, as large as it will be.
-        var full = !rests && element.Scale is > 0 and < 1 ? scale / element.Scale : scale;
+        var full = !rests && element is not GameEngine.Canvas && element.Scale is > 0 and < 1 ? scale / element.Scale : scale;
         if (element.PictureIsOld && !rests && picture.Scale > scale && picture.Scale < scale * 4) full = picture.Scale;
         maker.Draw(element, picture, full, new(place.TransX - MathF.Floor(place.TransX), place.TransY - MathF.Floor(place.TransY)));
         PicturesDrawn++;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace GameEngine;
@@ -42,7 +43,7 @@ public class Plate(string name = "") : Element(name)
         }
     }
 
-    /// <summary>From 0 to 1: all the way into its lip.</summary>
+    /// <summary>From 0 to 1: all the way into its lip, together with what lies on it.</summary>
     public float Sunk
     {
         get => sunk;
@@ -50,6 +51,7 @@ public class Plate(string name = "") : Element(name)
         {
             if (sunk == value) return;
             sunk = value;
+            PoseMoved();
             Redraw();
         }
     }
@@ -67,6 +69,8 @@ public class Plate(string name = "") : Element(name)
     }
 
     protected override bool IsSurface => Visible;
+
+    protected override Vector2 ChildrenShift => new(0, -look.Lip * sunk);
 
     protected internal override void Draw(SKCanvas canvas)
     {

@@ -18,11 +18,12 @@ public class ScrollView : Element
 
     public ScrollView(string name = "") : base(name)
     {
+        Hold();
         base.Children.Add(Content);
         Add(new Motion());
     }
 
-    /// <summary>What is scrolled; its size is the way there is.</summary>
+    /// <summary>What is scrolled. In a direction that does not scroll it is as large as the window.</summary>
     public Element Content
     {
         get;
@@ -30,13 +31,13 @@ public class ScrollView : Element
         {
             field.SetParent(null);
             field = value;
-            field.Anchor = Anchor.TopLeft;
+            Hold();
             base.Children.Add(field);
         }
-    } = new("Content") { Anchor = Anchor.TopLeft, KeepsOwnPicture = true };
+    } = new("Content");
 
-    public bool IsVertical { get; set; } = true;
-    public bool IsHorizontal { get; set; }
+    public bool IsVertical { get; set { field = value; Hold(); } } = true;
+    public bool IsHorizontal { get; set { field = value; Hold(); } }
 
     /// <summary>Goes on by itself when let go.</summary>
     public bool HasInertia { get; set; } = true;
@@ -99,6 +100,12 @@ public class ScrollView : Element
         speed = default;
         wheelWay += IsVertical && Way.Y > 0 ? new Vector2(0, -wheel * WheelStep) : new Vector2(wheel * WheelStep, 0);
         return true;
+    }
+
+    void Hold()
+    {
+        Content.Anchor = new(new(0, IsVertical ? 1 : 0), new(IsHorizontal ? 0 : 1, 1), new(0, 1));
+        Content.KeepsOwnPicture = true;
     }
 
     Vector2 Allowed(Vector2 way) => new(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);

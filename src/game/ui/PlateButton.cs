@@ -76,6 +76,5 @@ public class PlateButton : Button
         Face.Sunk = Math.Clamp(value, 0, 1);
         Face.Light = 1 + (Style.PressLight - 1) * value + (IsHovered && !IsPressed ? Style.HoverLight - 1 : 0);
         Face.Scale = 1 + (Style.PressScale - 1) * value;
-        content.Y = -Face.Look.Lip * Face.Sunk;
     }
 }

@@ -12,10 +12,10 @@ public class TabButton : Toggle
     {
         Size = new(207, 92);
         Children.Add(Face = new("Face") { Anchor = Anchor.Fill, Look = Style.Quiet });
-        if (icon != null) Face.Children.Add(this.icon = new(icon, 68) { Anchor = Anchor.Left, X = 10 });
+        if (icon != null) Face.Children.Add(this.icon = new(icon, 62) { Anchor = Anchor.Left, X = 12 });
         Face.Children.Add(caption = new("Caption")
         {
-            Anchor = Anchor.Fill, OffsetMin = new(icon == null ? 12 : 80, 0), OffsetMax = new(-12, 0),
+            Anchor = Anchor.Fill, OffsetMin = new(icon == null ? 12 : 76, 0), OffsetMax = new(-10, 0),
             Align = Align.Middle, Text = text, FontSize = 24, MinFontSize = 16, Wraps = false,
         });
         Children.Add(Badge = new());
