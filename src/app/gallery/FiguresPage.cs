@@ -20,8 +20,8 @@ public sealed class FiguresPage : GalleryPage
         for (var row = 0; row < 5; row++)
             stand.Box(new(0, row * StepHeight / 2, row * StepDepth + 8), new(StepWidth, row * StepHeight, 16), Color.Rgb(row % 2 == 0 ? 0xB9A888u : 0xA99878u));
         scene.Add(new SceneObject("stand")).Add(new MeshView(stand.Build()) { IsStatic = true });
-        var camera = scene.Add(new SceneObject("camera") { Position = new(0, 9.6f, -22), Rotation = Directions.Euler(16, 0) });
-        camera.Add(new Camera { FieldOfView = 27 });
+        var camera = scene.Add(new SceneObject("camera") { Position = new(0, 11, -27), Rotation = Directions.Euler(16, 0) });
+        camera.Add(new Camera { FieldOfView = 26 });
 
         var motions = new (string Name, int Hold, Action<Animator> Steer)[]
         {
@@ -64,6 +64,13 @@ public sealed class FiguresPage : GalleryPage
         PlayerMotions.Teach(figure);
         scene.Add(figure);
         figure.Animator.Set("WeaponType", hold);
+        var held = Props.Guns.Concat(Props.Things).Where(p => p.Hold == (HoldPose)hold && (hold > 0 || p.Name == "Knife" && steer != null)).ToList();
+        if (held.Count > 0)
+        {
+            var thing = new SceneObject("held");
+            thing.Add(new MeshView(held[(int)(place.X * 7 + 100) % held.Count].Mesh));
+            figure.Grip.Children.Add(thing);
+        }
         steer?.Invoke(figure.Animator);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class Figure
         at = Vector3.Transform(at, back);
         var hand = Reach(moment, Bone.ArmRight, Bone.HandRight, at, 1);
         Grip.LocalRotation = moment.Mix(Grip.LocalRotation, Quaternion.Inverse(hand) * turn);
-        if (left is { } grasp) Reach(moment, Bone.ArmLeft, Bone.HandLeft, at + Vector3.Transform(grasp, turn), -1);
+        if (left is { } grasp) Reach(moment, Bone.ArmLeft, Bone.HandLeft, at + Vector3.Transform(grasp * HeldScale, turn), -1);
     }
 
     /// <summary>Puts a palm to a place of the upper body's own space, the elbow out and down. Returns how the hand is turned there.</summary>

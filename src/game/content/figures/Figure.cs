@@ -8,6 +8,9 @@ namespace Game.Content;
 /// </summary>
 public sealed partial class Figure : SceneObject
 {
+    /// <summary>Things are a little larger in the hand, so that they are known from far above.</summary>
+    const float HeldScale = 1.18f;
+
     readonly SceneObject[] bones = new SceneObject[Enum.GetValues<Bone>().Length];
     readonly Dictionary<(Bone, OutfitSlot), MeshView> views = [];
     readonly FigureShape shape;
@@ -29,7 +32,7 @@ public sealed partial class Figure : SceneObject
         var left = Joint(Bone.HandLeft, Joint(Bone.ArmLeft, body, shape.Shoulder * mirror), new(0, -shape.Arm, 0));
         Joint(Bone.FootRight, Joint(Bone.LegRight, hips, new(shape.Leg, 0, 0)), new(0, -shape.Knee, 0));
         Joint(Bone.FootLeft, Joint(Bone.LegLeft, hips, new(-shape.Leg, 0, 0)), new(0, -shape.Knee, 0));
-        right.Children.Add(Grip = new("Grip") { LocalPosition = new(0, -shape.Hand, 0) });
+        right.Children.Add(Grip = new("Grip") { LocalPosition = new(0, -shape.Hand, 0), LocalScale = new(HeldScale) });
         left.Children.Add(GripLeft = new("GripLeft") { LocalPosition = new(0, -shape.Hand, 0) });
         Animator = Add(new Animator());
     }

@@ -62,14 +62,16 @@ static partial class Outfits
 
     static void Eyes(MeshBuilder m, Color brows)
     {
+        var lips = C(0x8A3A36);
         foreach (var side in new[] { -1, 1 })
         {
             m.Pillow(new(side * 0.125f, 0.29f, 0.282f), new(0.13f, 0.15f, 0.035f), Color.White, 0.4f);
             m.Pillow(new(side * 0.11f, 0.285f, 0.3f), new(0.075f, 0.1f, 0.025f), ink, 0.4f);
             m.Box(new(side * 0.11f - 0.015f, 0.315f, 0.314f), new(0.025f, 0.03f, 0.006f), Color.White);
-            m.Within(new(side * 0.13f, 0.395f, 0.29f), 0, b => b.Box(Vector3.Zero, new(0.15f, 0.035f, 0.05f), brows), roll: side * -9);
+            m.Within(new(side * 0.13f, 0.395f, 0.29f), 0, b => b.Box(Vector3.Zero, new(0.15f, 0.035f, 0.05f), brows), roll: side * 7);
+            m.Within(new(0.02f + side * 0.075f, 0.118f, 0.272f), 0, b => b.Box(Vector3.Zero, new(0.05f, 0.026f, 0.03f), lips), roll: side * 34);
         }
-        m.Box(new(0.02f, 0.108f, 0.272f), new(0.13f, 0.028f, 0.03f), C(0x8A3A36));
+        m.Box(new(0.02f, 0.106f, 0.272f), new(0.12f, 0.028f, 0.03f), lips);
     }
 
     // ---- hair

@@ -128,7 +128,8 @@ public sealed class PlayerMotions
         var turn = 360 * Between(m.Share, 0.04f, 0.9f);
         figure.Take(m, new()
         {
-            Shift = new(0, -0.2f * tuck, 0), Hips = new(turn, 0, 0), Body = new(58 * tuck, 0, 0), Head = new(34 * tuck, 0, 0),
+            // Head over heels he needs more room below him.
+            Shift = new(0, tuck * (0.07f - 0.27f * MathF.Cos(turn * MathF.PI / 180)), 0), Hips = new(turn, 0, 0), Body = new(58 * tuck, 0, 0), Head = new(34 * tuck, 0, 0),
             LegRight = new(-112 * tuck, 0, 6), FootRight = new(118 * tuck, 0, 0), LegLeft = new(-104 * tuck, 0, -6), FootLeft = new(112 * tuck, 0, 0),
             ArmRight = new(-78 * tuck, 0, 12), HandRight = new(-70 * tuck, 0, 0), ArmLeft = new(-78 * tuck, 0, -12), HandLeft = new(-70 * tuck, 0, 0),
             Grip = new(30, 0, 0),

@@ -118,8 +118,8 @@ public sealed class ZombieMotions
         float knees = Between(m.Share, 0, 0.35f), fall = Between(m.Share, 0.35f, 0.75f);
         figure.Take(m, new()
         {
-            Shift = new(0, -0.24f * knees - (isTank ? 0 : 0.14f) * fall, 0.1f * fall), Hips = new(84 * fall, 0, 0), Body = new(20 - 18 * fall, 0, 6), Head = new(10 - 20 * fall, 30 * fall, 10),
-            ArmRight = new(-20 - 130 * fall, 0, 18), HandRight = new(-20, 0, 0), ArmLeft = new(-10 - 60 * fall, 0, -24), HandLeft = new(-50 * fall, 0, 0),
+            Shift = new(0, -0.24f * knees - (isTank ? -0.16f : 0.14f) * fall, 0.1f * fall), Hips = new(84 * fall, 0, 0), Body = new(20 - 18 * fall, 0, 6), Head = new(10 - 20 * fall, 30 * fall, 10),
+            ArmRight = new(-20 - (isTank ? 84 : 130) * fall, 0, 18 + (isTank ? 50 * fall : 0)), HandRight = new(-20, 0, 0), ArmLeft = new(-10 - 60 * fall, 0, -24), HandLeft = new(-50 * fall, 0, 0),
             LegRight = new(4 * knees, 0, 8), FootRight = new(84 * knees - 70 * fall, 0, 0), LegLeft = new(4 * knees, 0, -8), FootLeft = new(84 * knees - 40 * fall, 0, 0),
         });
     }
