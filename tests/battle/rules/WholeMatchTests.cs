@@ -27,6 +27,7 @@ public class WholeMatchTests : EngineTest
             events[trigger.GetType().Name] = events.GetValueOrDefault(trigger.GetType().Name) + 1);
         engine.GetTrigger<KillTrigger>().Listener.Subscribe(kills.Add);
         engine.GetTrigger<DeathTrigger>().Listener.Subscribe(deaths.Add);
+        Count(engine.GetTrigger<PositionTrigger>());
         Count(engine.GetTrigger<StartTrigger>());
         Count(engine.GetTrigger<TakeTrigger>());
         Count(engine.GetTrigger<AssembleTrigger>());
@@ -43,8 +44,8 @@ public class WholeMatchTests : EngineTest
         }
 
         Assert.True(fight.IsOver);
-        Assert.Equal(1, events[nameof(StartTrigger)]);
-        Assert.Equal(8, events.Count); // all of it was done by somebody
+        Assert.Equal((people, 1), (events[nameof(PositionTrigger)], events[nameof(StartTrigger)]));
+        Assert.Equal(9, events.Count); // all of it was done by somebody
         var alive = fight.World.GetAlivePlayers();
         var hive = HiveMemory.Hive;
         if (mode == "deathmatch")

@@ -21,7 +21,11 @@ public sealed class BareFight(EntireHive hive, SettingsDef? settings = null) : B
     {
         actions.Clear();
         steps++;
-        if (World.StartsAfter(RichTime.UnixTime()) > 0) return actions;
+        if (World.StartsAfter(RichTime.UnixTime()) > 0)
+        {
+            if (steps == 1) Drop();
+            return actions;
+        }
         foreach (var player in World.GetAllPlayers())
             if (!player.IsDead() && Scene.GetRenderPlayer(player.Identity) is BareBody body) Think(player, body);
         foreach (var zombie in World.Zombies ?? [])
@@ -34,6 +38,13 @@ public sealed class BareFight(EntireHive hive, SettingsDef? settings = null) : B
     {
         foreach (var action in actions) Engine.Dispatch(action);
         Step();
+    }
+
+    // Everybody chooses to land a little beside the place that he was given.
+    void Drop()
+    {
+        foreach (var player in World.GetAllPlayers())
+            actions.Add(new PositionAction(player.Identity, player.Orientation.Position3.ToPosition2().GetNearbyRandomPosition(5)));
     }
 
     // Everybody has his turn for the slow things at another time.
