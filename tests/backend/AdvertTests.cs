@@ -42,6 +42,13 @@ public class AdvertTests : EngineTest
     }
 
     [Fact]
+    public void A_banner_is_done_when_it_is_loaded()
+    {
+        var banner = Ads.BannerAsync(AdUnitType.CornOffer).Result;
+        Assert.Equal((AdType.Banner, AdResultType.Load, "corn_offer"), (banner.AdType, banner.ResultType, banner.UnitId));
+    }
+
+    [Fact]
     public void A_video_closed_early_is_none()
     {
         var video = Ads.VideoAsync(AdUnitType.SuitReward);

@@ -17,7 +17,7 @@ sealed class FakeWeb : IWebTransport
     public IEnumerable<string> Calls => Sent.Select(r => $"{r.Method} {r.Url.Replace(Servers.Instance.MetaEndpoint!, "")}");
 
     /// <summary>Answers write the status lines themselves.</summary>
-    public bool KeepsErrors { get; set; }
+    public bool KeepsOutcome { get; set; }
 
     /// <summary>By verb and path, such as "GET /player/".</summary>
     public Func<WebRequest, (int, string)> this[string call] { set => answers[call] = value; }
@@ -38,7 +38,7 @@ sealed class FakeWeb : IWebTransport
         request.Status = status;
         request.IsNetworkError = status == 0;
         request.Reply = Encoding.UTF8.GetBytes(body);
-        if (!KeepsErrors && status is 0 or >= 400) request.Error = status == 0 ? "No connection" : $"HTTP/1.1 {status} Failed";
+        if (!KeepsOutcome) request.Outcome = status == 0 ? "No connection" : $"HTTP/1.1 {status} {(status < 400 ? "OK" : "Failed")}";
     }
 
     /// <summary>Lets the oldest reply that waits arrive.</summary>

@@ -28,7 +28,7 @@ public class HttpTransportTests : EngineTest
         Assert.Contains("if-match: ab/12 ==", lines, StringComparer.OrdinalIgnoreCase);
         Assert.Contains("Content-Type: application/json", lines);
         Assert.Equal("{\"name\":\"Zoë\"}", lines[^1]);
-        Assert.Equal((200, false, null, "Zoë", 1f), (request.Status, request.IsNetworkError, request.Error, request.ReplyText, request.Progress));
+        Assert.Equal((200, false, "HTTP/1.1 200 OK", "Zoë", 1f), (request.Status, request.IsNetworkError, request.Outcome, request.ReplyText, request.Progress));
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class HttpTransportTests : EngineTest
     {
         using var server = new WebServer(_ => WebServer.Reply("400 AuthFail", "<html>"));
         var request = Send(new("GET", server.Root));
-        Assert.Equal((400, false, "HTTP/1.1 400 AuthFail", "<html>"), (request.Status, request.IsNetworkError, request.Error, request.ReplyText));
+        Assert.Equal((400, false, "HTTP/1.1 400 AuthFail", "<html>"), (request.Status, request.IsNetworkError, request.Outcome, request.ReplyText));
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public class HttpTransportTests : EngineTest
         using var server = new WebServer(_ => null);
         var request = Send(new("GET", server.Root));
         Assert.Equal((0, true), (request.Status, request.IsNetworkError));
-        Assert.NotEmpty(request.Error!);
+        Assert.NotEmpty(request.Outcome);
     }
 
     [Fact]
@@ -70,6 +70,28 @@ public class HttpTransportTests : EngineTest
         using var deaf = new WebServer(_ => { silent.Wait(5000); return null; });
         var request = Send(new("GET", deaf.Root), new(TimeSpan.FromMilliseconds(50)));
         silent.Set();
-        Assert.Equal((0, true, "Request timeout"), (request.Status, request.IsNetworkError, request.Error));
+        Assert.Equal((0, true, "Request timeout"), (request.Status, request.IsNetworkError, request.Outcome));
+    }
+
+    [Theory]
+    [InlineData("200 OK", "{\"nickname\":\"Ann\"}", "Ann")]
+    [InlineData("201 Created", "{\"nickname\":\"Ann\"}", "Ann")]
+    [InlineData("202 Accepted", "{}", "")]
+    [InlineData("304 Not Modified", "", "nothing")]
+    [InlineData("203 Non-Authoritative Information", "{}", "203 HTTP/1.1 203 Non-Authoritative Information")]
+    [InlineData("204 No Content", "", "204 HTTP/1.1 204 No Content")]
+    [InlineData("401 Unauthorized", "{\"name\":\"JsonWebTokenError\"}", "401 HTTP/1.1 401 Unauthorized JsonWebTokenError")]
+    [InlineData("404 Not Found", "<html>", "404 HTTP/1.1 404 Not Found")]
+    public void What_a_server_says_reaches_who_asked(string status, string body, string expected)
+    {
+        using var server = new WebServer(_ => WebServer.Reply(status, body));
+        Servers.SetAddress(Servers.Meta.Production, server.Root);
+        Servers.Instance.Initialize();
+        var asking = Executor.ExecuteAsync<NameWrapper>(new GetPlayerRequest());
+        RealTime.Until(() => asking.IsCompleted);
+        var said = asking.Exception?.InnerException is HttpException e ? $"{e.Code} {e.Message} {e.GetErrorMessage()?.Name}".TrimEnd()
+            : asking.Result == null ? "nothing" : asking.Result.Nickname ?? "";
+        Assert.Equal(expected, said);
+        Assert.StartsWith("GET /api/v1//player/ HTTP/1.1", server.Requests.Single());
     }
 }

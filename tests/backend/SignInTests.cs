@@ -47,10 +47,10 @@ public class SignInTests : BackendTest
         Manager.CurrentAccount = new(Account.Type.Default, "me", "secret");
         Web["GET /player/"] = request =>
         {
-            request.Error = line;
+            request.Outcome = line;
             return (status, "");
         };
-        Web.KeepsErrors = true;
+        Web.KeepsOutcome = true;
         Assert.Equal(status, Assert.Throws<HttpException>(() => Finish(MetaManager.Instance.InitializeAsync(null, false))).Code);
         Assert.Equal(staysIn, Manager.Authorized);
         // His token is the only way back to him.

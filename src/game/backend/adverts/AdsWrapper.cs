@@ -16,7 +16,7 @@ public sealed class AdsWrapper
 
     static AdsWrapper? instance;
 
-    readonly Dictionary<string, ISubject<AdResult>> subjectsBuffer = [];
+    readonly Dictionary<string, ReplaySubject<AdResult>> subjectsBuffer = [];
     readonly SerialDisposable videoLoop = new();
     readonly SerialDisposable interstitialLimit = new();
     bool initialized;
@@ -46,15 +46,14 @@ public sealed class AdsWrapper
 
     public IObservable<AdResult> Banner(string placement)
     {
-        var results = subjectsBuffer[bannerUnitId = placement] = new Subject<AdResult>();
+        var results = Begin(bannerUnitId = placement);
         Service.LoadBanner(placement);
         return results;
     }
 
     public IObservable<AdResult> Interstitial(string placement)
     {
-        // It may be ready before this call returns.
-        var results = subjectsBuffer[interstitialUnitId = placement] = new ReplaySubject<AdResult>(1);
+        var results = Begin(interstitialUnitId = placement);
         LimitInterstitial();
         Service.LoadInterstitial();
         return results;
@@ -62,16 +61,14 @@ public sealed class AdsWrapper
 
     public IObservable<AdResult> Video(string placement)
     {
-        videoUnitId = placement;
+        var results = Begin(videoUnitId = placement);
         adsWatched = false;
         StopVideoLoop();
         if (Service.IsRewardedVideoAvailable)
         {
-            var ready = new ReplaySubject<AdResult>(1);
-            ready.OnNext(new(AdType.Video, AdResultType.Load, placement));
-            return subjectsBuffer[placement] = ready;
+            Push(AdType.Video, AdResultType.Load);
+            return results;
         }
-        var results = subjectsBuffer[placement] = new Subject<AdResult>();
         videoLoop.Disposable = new CompositeDisposable(
             Timers.Every(LoopDelay, () =>
             {
@@ -104,6 +101,14 @@ public sealed class AdsWrapper
                 break;
             case AdType.Video: Service.ShowRewardedVideo(placement); break;
         }
+    }
+
+    /// <summary>Keeps the last result, for an advert may be ready before the request returns.</summary>
+    ReplaySubject<AdResult> Begin(string placement)
+    {
+        var results = new ReplaySubject<AdResult>(1);
+        subjectsBuffer[placement] = results;
+        return results;
     }
 
     Task<AdResult> Follow(AdUnitType unit, IObservable<AdResult> results)

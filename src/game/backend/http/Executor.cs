@@ -85,9 +85,9 @@ public static partial class Executor
             result.OnCompleted();
             return;
         }
-        var error = new HttpException(web.Error ?? $"HTTP/1.1 {web.Status}")
+        var error = new HttpException(web.Outcome)
         {
-            Bytes = web.Reply,
+            Bytes = web.Reply.Length > 0 ? web.Reply : null,
             Code = web.Status,
             IsNetworkError = web.IsNetworkError,
             HeaderText = web.ReplyText,

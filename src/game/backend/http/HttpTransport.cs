@@ -27,7 +27,7 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
         {
             request.Status = 0;
             request.IsNetworkError = true;
-            request.Error = time.IsCancellationRequested ? "Request timeout" : e.Message;
+            request.Outcome = time.IsCancellationRequested ? "Request timeout" : e.Message;
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
         var body = await Download(response.Content, request, cancel).ConfigureAwait(false);
         request.Reply = body;
         request.Status = (int)response.StatusCode;
-        if (request.Status >= 400) request.Error = $"HTTP/{response.Version} {request.Status} {response.ReasonPhrase}";
+        request.Outcome = $"HTTP/{response.Version} {request.Status} {response.ReasonPhrase}";
     }
 
     static HttpRequestMessage MessageOf(WebRequest request)

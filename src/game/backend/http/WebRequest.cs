@@ -20,8 +20,8 @@ public sealed class WebRequest(string method, string url)
     /// <summary>No connection, no such host, no reply in time.</summary>
     public bool IsNetworkError { get; set; }
 
-    /// <summary>The status line of a reply that tells of a failure, or why there was none.</summary>
-    public string? Error { get; set; }
+    /// <summary>The status line, or why there was none.</summary>
+    public string Outcome { get; set; } = "";
 
     /// <summary>The whole body of the reply.</summary>
     public byte[] Reply { get; set; } = [];
