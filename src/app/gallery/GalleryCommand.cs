@@ -27,6 +27,7 @@ static class GalleryCommand
             return 1;
         }
         page.Open(Scenes.Create(page.Name));
+        Display.Rendering = shot != null ? RenderSettings.Full : RenderSettings.Normal;
         if (shot != null) Photograph(page.SecondsBeforePicture, shot).Forget();
         GameWindow.Run();
         return 0;

@@ -4,7 +4,13 @@ namespace GameEngine;
 /// <param name="Resolution">The share of the window's pixels, in each direction, that the world is drawn with.</param>
 /// <param name="ShadowSize">Pixels of the shadow map's side; 0 for no shadows.</param>
 /// <param name="Effects">The share of sparks, smoke and debris that is shown.</param>
-public sealed record RenderSettings(float Resolution, int ShadowSize, float Effects)
+/// <param name="IsSmooth">Edges of solids and of shadows are smoothed.</param>
+public sealed record RenderSettings(float Resolution, int ShadowSize, float Effects, bool IsSmooth = false)
 {
-    public static readonly RenderSettings Full = new(1, 2048, 1);
+    public static readonly RenderSettings Fast = new(0.7f, 1024, 0.4f);
+
+    /// <summary>What a machine without a graphics card can draw thirty times a second.</summary>
+    public static readonly RenderSettings Normal = new(1, 2048, 1);
+
+    public static readonly RenderSettings Full = new(1, 4096, 1, IsSmooth: true);
 }

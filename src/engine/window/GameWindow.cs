@@ -67,6 +67,7 @@ public static unsafe class GameWindow
         if (!IsOpen) return;
         interfaceRenderer?.Dispose();
         interfaceRenderer = null;
+        WorldRenderer.Close();
         Graphics.Close();
         IsOpen = false;
         Raylib.CloseWindow();
@@ -92,7 +93,7 @@ public static unsafe class GameWindow
         if (!IsOpen) return;
         if (!wasMinimised)
         {
-            WorldRenderer.Draw();
+            WorldRenderer.Draw(Screen.Width, Screen.Height);
             interfaceRenderer?.Draw(Screen.Width, Screen.Height);
             if (picturePath != null)
             {

@@ -2,13 +2,15 @@ using Silk.NET.OpenGL;
 
 namespace GameEngine;
 
-/// <summary>A square of distances from the light, which the graphics side compares by itself.</summary>
+/// <summary>A square of distances from the light.</summary>
 sealed unsafe class DepthMap
 {
     public readonly int Size;
     public readonly uint Texture, Buffer;
 
-    public DepthMap(int size)
+    /// <param name="compares">The graphics side compares by itself when a shader asks; else the distances can be read.</param>
+    /// <param name="soft">It compares four neighbours and answers in between.</param>
+    public DepthMap(int size, bool compares, bool soft = false)
     {
         Size = size;
         var gl = Graphics.Gl;
@@ -18,10 +20,13 @@ sealed unsafe class DepthMap
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0,
             PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
         void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
-        Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
-        Set(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
-        Set(TextureParameterName.TextureMinFilter, GLEnum.Nearest);
-        Set(TextureParameterName.TextureMagFilter, GLEnum.Nearest);
+        if (compares)
+        {
+            Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
+            Set(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
+        }
+        Set(TextureParameterName.TextureMinFilter, soft ? GLEnum.Linear : GLEnum.Nearest);
+        Set(TextureParameterName.TextureMagFilter, soft ? GLEnum.Linear : GLEnum.Nearest);
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
 
@@ -30,11 +35,26 @@ sealed unsafe class DepthMap
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Texture, 0);
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);
-        gl.DepthMask(true);
+        Begin();
+    }
+
+    /// <summary>Draws go here from now on, all of it empty. Its rim stays empty for good: what lies outside is in the sun.</summary>
+    public void Begin()
+    {
+        var gl = Graphics.Gl;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Buffer);
+        gl.Viewport(0, 0, (uint)Size, (uint)Size);
         gl.Disable(EnableCap.ScissorTest);
+        gl.DepthMask(true);
         gl.ClearDepth(1);
         gl.Clear(ClearBufferMask.DepthBufferBit);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        KeepRim();
+    }
+
+    public void KeepRim()
+    {
+        Graphics.Gl.Enable(EnableCap.ScissorTest);
+        Graphics.Gl.Scissor(1, 1, (uint)Math.Max(Size - 2, 0), (uint)Math.Max(Size - 2, 0));
     }
 
     public void Free()

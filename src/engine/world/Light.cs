@@ -17,7 +17,7 @@ public sealed class Light : Component
     public float Strength { get; set; } = 1;
 
     /// <summary>Light from above, in the shade too.</summary>
-    public Color Sky { get; set; } = Color.Rgb(0x9DB9E8);
+    public Color Sky { get; set; } = Color.Rgb(0x94B8EC);
 
     /// <summary>Light thrown back by the ground.</summary>
     public Color Earth { get; set; } = Color.Rgb(0x7D6A58);

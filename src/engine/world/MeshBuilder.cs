@@ -27,6 +27,9 @@ public sealed partial class MeshBuilder
     /// <summary>How much the next solids shine by themselves, 0 to 1: eyes, lamps, glowing cells.</summary>
     public float Glow { get; set; }
 
+    /// <summary>The next faces are lit as the ground is, however they stand: grass, petals.</summary>
+    public bool IsLitFromAbove { get; set; }
+
     public int TriangleCount => indices.Count / 3;
 
     /// <summary>Places the next solids on the ground or above it.</summary>
@@ -62,7 +65,7 @@ public sealed partial class MeshBuilder
             points.Reverse();
             normal = -normal;
         }
-        normal = Vector3.Normalize(normal);
+        normal = IsLitFromAbove ? Vector3.UnitY : Vector3.Normalize(normal);
 
         // One corner gives the whole face its colour and direction; the others may belong to neighbours.
         int first = 0, best = -1;

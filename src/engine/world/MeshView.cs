@@ -50,7 +50,8 @@ public sealed class MeshView : Component
     public bool IsGround { get; set; }
 
     internal Vector3 Middle;
-    internal float Radius;
+    internal float Radius, Distance;
+    internal bool Casts, IsBatched;
 
     /// <summary>Brings the ball around the mesh to where the object stands now.</summary>
     internal void Measure()
@@ -77,7 +78,7 @@ public sealed class MeshView : Component
 
     void Changed()
     {
-        if (!isStatic || !IsRunning && Owner == null) return;
+        if (!isStatic || Owner == null) return;
         Measure();
         WorldRenderer.StaticShadowsAreOld = true;
     }

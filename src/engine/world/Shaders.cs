@@ -13,31 +13,39 @@ static class Shaders
         layout(location = 2) in vec4 normal;
         uniform mat4 world, viewProjection, toShadow;
         uniform vec3 eye, toSun, sunLight, skyLight, earthLight, mist;
-        uniform float mistReach, time;
-        uniform vec4 tint;
-        uniform float glow;
+        uniform float mistReach, time, glow;
+        uniform vec3 tint;
         flat out vec3 shade;
         flat out vec3 lit;
         out vec3 inShadowMap;
+        #ifdef CRUMBLES
+        out vec3 grain;
+        #endif
 
         vec3 tone(vec3 c) { return clamp((c * (2.43 * c + 0.03)) / (c * (2.43 * c + 0.59) + 0.14), 0.0, 1.0); }
 
         void main()
         {
             vec4 at = world * vec4(place, 1);
+            #ifdef SWAYS
             float gust = normal.w * (0.6 + 0.4 * sin(time * 0.7 + at.x * 0.05));
             at.xz += gust * 0.32 * vec2(sin(time * 1.9 + at.x * 0.4 + at.z * 0.25), 0.6 * sin(time * 1.5 + at.z * 0.5));
+            #endif
             vec3 n = normalize(mat3(world) * normal.xyz);
             float sun = max(dot(n, toSun), 0.0);
-            vec3 own = color.rgb * tint.rgb;
+            vec3 own = color.rgb * tint;
             vec3 base = pow(own, vec3(1.75));
             vec3 soft = mix(earthLight, skyLight, n.y * 0.5 + 0.5);
-            float far = length(eye - at.xyz) * mistReach;
-            float hidden = 1.0 - exp(-far * far);
+            vec3 sheen = skyLight * 0.06; // even dark things throw back a little of the sky
+            vec3 way = (eye - at.xyz) * mistReach;
+            float hidden = 1.0 - exp(-dot(way, way));
             float self = max(glow, 1.0 - color.a);
-            shade = mix(mix(tone(base * soft), own, self), mist, hidden);
-            lit = mix(mix(tone(base * (soft + sunLight * sun)), own, self), mist, hidden);
+            shade = mix(mix(tone(base * soft + sheen), own, self), mist, hidden);
+            lit = mix(mix(tone(base * (soft + sunLight * sun) + sheen * 0.3), own, self), mist, hidden);
             inShadowMap = (toShadow * at).xyz;
+            #ifdef CRUMBLES
+            grain = place;
+            #endif
             gl_Position = viewProjection * at;
         }
         """;
@@ -49,7 +57,21 @@ static class Shaders
         uniform sampler2DShadow shadows;
         uniform float opacity;
         out vec4 pixel;
-        void main() { pixel = vec4(mix(shade, lit, texture(shadows, inShadowMap)), opacity); }
+        #ifdef CRUMBLES
+        in vec3 grain;
+        uniform float dissolve;
+        float dice(vec3 p) { p = fract(p * 0.3183 + 0.1); p *= 17.0; return fract(p.x * p.y * p.z * (p.x + p.y + p.z)); }
+        #endif
+        void main()
+        {
+            vec3 color = mix(shade, lit, texture(shadows, inShadowMap));
+            #ifdef CRUMBLES
+            float left = dice(floor(grain * 16.0 + 0.5)) - dissolve;
+            if (left < 0.0) discard;
+            color = mix(vec3(1.0, 0.72, 0.3), color, smoothstep(0.0, 0.12, left));
+            #endif
+            pixel = vec4(color * opacity, opacity);
+        }
         """;
 
     public const string Depth = """
@@ -59,4 +81,77 @@ static class Shaders
         """;
 
     public const string DepthPixel = "void main() { }";
+
+    /// <summary>Brings squares of one depth map back to what another holds.</summary>
+    public const string CopyDepth = """
+        layout(location = 0) in vec3 place;
+        void main() { gl_Position = vec4(place.xy, 0, 1); }
+        """;
+
+    public const string CopyDepthPixel = """
+        uniform sampler2D source;
+        void main() { gl_FragDepth = texelFetch(source, ivec2(gl_FragCoord.xy), 0).r; }
+        """;
+
+    /// <summary>One triangle over the whole picture, behind everything.</summary>
+    public const string Sky = """
+        uniform vec3 forward, right, up;
+        out vec3 way;
+        void main()
+        {
+            vec2 corner = vec2(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0);
+            way = forward + right * corner.x + up * corner.y;
+            gl_Position = vec4(corner, 1, 1);
+        }
+        """;
+
+    public const string SkyPixel = """
+        in vec3 way;
+        uniform vec3 mist, zenith, toSun, sunColor;
+        out vec4 pixel;
+        void main()
+        {
+            vec3 look = normalize(way);
+            float sun = max(dot(look, toSun), 0.0);
+            vec3 color = mix(mist, zenith, sqrt(clamp(look.y * 1.15, 0.0, 1.0)));
+            pixel = vec4(color + sunColor * (0.25 * pow(sun, 12.0) + smoothstep(0.9985, 0.9992, sun)), 1);
+        }
+        """;
+
+    /// <summary>Flat things with soft edges or a picture: marks on the ground, lines, sparks, sprites, texts.</summary>
+    public const string Paint = """
+        layout(location = 0) in vec3 place;
+        layout(location = 1) in vec2 spot;
+        layout(location = 2) in vec2 edge;
+        layout(location = 3) in vec4 color;
+        uniform mat4 viewProjection;
+        out vec2 at;
+        flat out vec2 kind;
+        out vec4 ink;
+        void main()
+        {
+            at = spot;
+            kind = edge;
+            ink = color;
+            gl_Position = viewProjection * vec4(place, 1);
+        }
+        """;
+
+    /// <summary>Colours leave multiplied by their alpha; what shines leaves none, and so only adds its light.</summary>
+    public const string PaintPixel = """
+        in vec2 at;
+        flat in vec2 kind;
+        in vec4 ink;
+        out vec4 pixel;
+        #ifdef PICTURE
+        uniform sampler2D picture;
+        void main() { pixel = texture(picture, at) * vec4(ink.rgb, 1) * ink.a; pixel.a *= kind.y; }
+        #else
+        void main()
+        {
+            float strength = ink.a * clamp((1.0 - length(at)) * kind.x, 0.0, 1.0);
+            pixel = vec4(ink.rgb * strength, strength * kind.y);
+        }
+        #endif
+        """;
 }

@@ -6,62 +6,323 @@ namespace GameEngine;
 /// <summary>Draws what the cameras see. Without a window it only keeps the lists of what there is.</summary>
 static partial class WorldRenderer
 {
+    /// <summary>Meshes of more corners than this are drawn by themselves instead of being copied every frame.</summary>
+    const int MostCornersInBatch = 3000;
+
+    const int SmoothSamples = 4;
+
     internal static readonly List<MeshView> Meshes = [];
+    internal static readonly List<PaintedComponent> Painted = [];
     internal static readonly List<Light> Lights = [];
     internal static readonly List<Camera> Cameras = [];
-    internal static bool StaticShadowsAreOld = true;
 
     static readonly List<Camera> ordered = [];
-    static ShaderProgram? solid;
-    static DepthMap? noShadows;
+    static readonly List<MeshView> batched = [], standing = [], special = [];
+    static readonly List<PaintedComponent> toPaint = [];
+    static readonly MeshBatch batch = new();
+    static readonly PaintBatch paint = new();
+    static readonly Dictionary<CameraPicture, PictureBuffer> pictures = [];
 
-    internal static void Draw()
+    static ShaderProgram? solid, swaying, crumbling, sky;
+    static PictureBuffer? windowBuffer;
+    static uint emptyArray;
+    static int seenFrom, castsTo;
+
+    /// <summary>Figures of the last frame, for those who measure.</summary>
+    internal static int TrianglesDrawn, CallsMade;
+
+    /// <summary>The window is gone, and with it all that lay on the graphics side.</summary>
+    internal static void Close()
+    {
+        solid = swaying = crumbling = sky = null;
+        windowBuffer = null;
+        pictures.Clear();
+        CloseShadows();
+    }
+
+    internal static void Draw(int width, int height)
     {
         Graphics.FreeUnused();
+        TrianglesDrawn = CallsMade = 0;
         ordered.Clear();
         ordered.AddRange(Cameras);
         // Pictures first: the window may show them.
-        ordered.Sort(static (a, b) => (a.Target == null).CompareTo(b.Target == null) is var kind && kind != 0 ? kind : a.Order.CompareTo(b.Order));
-        foreach (var camera in ordered) Draw(camera);
+        ordered.Sort(static (a, b) =>
+            a.Target == null != (b.Target == null) ? (a.Target == null ? 1 : -1) : a.Order.CompareTo(b.Order));
+
+        var gl = Graphics.Gl;
+        Prepare(gl);
+        var inWindow = false;
+        foreach (var camera in ordered)
+        {
+            if (camera.Target is { } picture) Draw(camera, picture);
+            else
+            {
+                if (!inWindow) BeginWindow(gl, width, height);
+                inWindow = true;
+                Draw(camera, camera == Camera.Main, windowBuffer?.Width ?? width, windowBuffer?.Height ?? height);
+            }
+        }
+        if (inWindow) windowBuffer?.ShowInWindow(width, height);
+        else
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            gl.Viewport(0, 0, (uint)width, (uint)height);
+            gl.ClearColor(0, 0, 0, 1);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        gl.Disable(EnableCap.CullFace);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindVertexArray(0);
+        gl.UseProgram(0);
     }
 
-    static void Draw(Camera camera)
+    /// <summary>Others draw through the same door: nothing is taken for granted.</summary>
+    static void Prepare(GL gl)
+    {
+        solid ??= new(Shaders.Solid, Shaders.SolidPixel);
+        swaying ??= new(Shaders.Solid, Shaders.SolidPixel, "SWAYS");
+        crumbling ??= new(Shaders.Solid, Shaders.SolidPixel, "CRUMBLES");
+        sky ??= new(Shaders.Sky, Shaders.SkyPixel);
+        if (emptyArray == 0) emptyArray = gl.GenVertexArray();
+        for (var unit = 0u; unit < 2; unit++) gl.BindSampler(unit, 0);
+        gl.ColorMask(true, true, true, true);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        gl.Disable(EnableCap.StencilTest);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.FramebufferSrgb);
+        gl.Disable(EnableCap.Blend);
+        gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.FrontFace(FrontFaceDirection.CW); // the view's flip turns every face around
+        gl.DepthFunc(DepthFunction.Lequal);
+    }
+
+    static void BeginWindow(GL gl, int width, int height)
+    {
+        var settings = Display.Rendering;
+        var (w, h, samples) = (0, 0, settings.IsSmooth ? SmoothSamples : 0);
+        if (settings.IsSmooth || settings.Resolution < 1) // smooth edges can only be brought over pixel by pixel
+            (w, h) = settings.IsSmooth ? (width, height) : (Math.Max((int)(width * settings.Resolution), 1), Math.Max((int)(height * settings.Resolution), 1));
+        if (windowBuffer != null && !windowBuffer.Fits(w, h, samples))
+        {
+            windowBuffer.Free();
+            windowBuffer = null;
+        }
+        if (w > 0) windowBuffer ??= new(w, h, samples, false);
+    }
+
+    static void Draw(Camera camera, CameraPicture picture)
+    {
+        pictures.TryGetValue(picture, out var buffer);
+        if (buffer?.Fits(picture.Width, picture.Height, SmoothSamples) != true)
+        {
+            buffer?.Free();
+            pictures[picture] = buffer = new(picture.Width, picture.Height, SmoothSamples, true);
+        }
+        buffer.Begin();
+        Draw(camera, false, buffer.Width, buffer.Height);
+        buffer.FinishTexture();
+        picture.Texture = buffer.Texture;
+        picture.Version++;
+    }
+
+    static void Draw(Camera camera, bool withShadows, int width, int height)
     {
         var gl = Graphics.Gl;
-        solid ??= new(Shaders.Solid, Shaders.SolidPixel);
-        noShadows ??= new(1);
-        gl.BindTexture(TextureTarget.Texture2D, noShadows.Texture);
-        gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
         var light = Light.Of(camera.Object.Scene);
-        var back = camera.Background ?? light.Mist;
-        gl.ClearColor(back.R / 255f, back.G / 255f, back.B / 255f, 1);
+        var viewProjection = camera.ViewProjection;
+        var eye = camera.Object.Position;
+
+        withShadows &= Display.Rendering.ShadowSize > 0;
+        if (withShadows) PrepareShadows(camera, light);
+        Choose(camera, new Frustum(viewProjection), withShadows);
+
+        if (camera.Target != null) pictures[camera.Target].Begin();
+        else if (windowBuffer != null) windowBuffer.Begin();
+        else gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        gl.Disable(EnableCap.ScissorTest);
         gl.DepthMask(true);
-        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
-        gl.FrontFace(FrontFaceDirection.CW);
-        gl.Disable(EnableCap.Blend);
-        gl.Disable(EnableCap.ScissorTest);
-        solid.Use();
-        solid.Set("viewProjection", camera.View * camera.Projection);
-        solid.Set("eye", camera.Object.Position);
-        solid.Set("toSun", -light.Direction);
-        solid.Set("sunLight", Linear(light.Color) * 1.75f * light.Strength);
-        solid.Set("skyLight", Linear(light.Sky) * 0.95f);
-        solid.Set("earthLight", Linear(light.Earth));
-        solid.Set("mist", Plain(light.Mist));
-        solid.Set("mistReach", 1 / light.MistDistance);
-        solid.Set("time", Clock.Time);
-        solid.Set("opacity", 1f);
-        solid.Set("toShadow", new Matrix4x4());
-        foreach (var mesh in Meshes)
+        gl.CullFace(TriangleFace.Back);
+        var back = camera.Background ?? light.Mist;
+        gl.ClearColor(back.R / 255f * back.A / 255, back.G / 255f * back.A / 255, back.B / 255f * back.A / 255, back.A / 255f);
+        gl.Clear(camera.IsOverlay ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+
+        UseShadows(withShadows);
+        ReadOnlySpan<ShaderProgram> lit = [solid!, swaying!, crumbling!];
+        foreach (var shader in lit) SetLight(shader, light, viewProjection, eye, withShadows);
+
+        // The nearer solids first, the ground last: what is hidden costs nothing.
+        if (batch.IndexCount > seenFrom)
         {
-            if (mesh.Shadows == ShadowMode.Only || (camera.Layers >> mesh.Layer & 1) == 0 || mesh.Mesh.VertexCount == 0) continue;
-            solid.Set("world", mesh.Object.World);
-            solid.Set("tint", new Vector4(Plain(mesh.Tint), 1));
-            solid.Set("glow", mesh.Glow);
-            MeshBuffer.Of(mesh.Mesh).Draw();
+            Begin(solid!, Matrix4x4.Identity, Color.White, 0);
+            batch.Draw(seenFrom, batch.IndexCount);
+            Count(batch.IndexCount - seenFrom);
         }
+        foreach (var view in standing)
+        {
+            Begin(swaying!, view.Object.World, view.Tint, view.Glow);
+            Draw(view);
+        }
+        if (!camera.IsOverlay && camera.Background == null) DrawSky(gl, camera, light);
+
+        DrawSpecial(gl);
+        Paint(gl, camera, new Frustum(viewProjection), viewProjection);
+    }
+
+    /// <summary>Sorts out who is drawn how.</summary>
+    static void Choose(Camera camera, in Frustum seen, bool withShadows)
+    {
+        batched.Clear();
+        standing.Clear();
+        special.Clear();
+        casters.Clear();
+        var eye = camera.Object.Position;
+        foreach (var view in Meshes)
+        {
+            if (view.Mesh.VertexCount == 0 || (camera.Layers >> view.Layer & 1) == 0) continue;
+            if (!view.IsStatic) view.Measure();
+            var isSeen = view.Shadows != ShadowMode.Only && view.Dissolve < 1 && view.Tint.A > 0 && seen.Sees(view.Middle, view.Radius);
+            var isSolid = view.Dissolve <= 0 && view.Tint.A == 255;
+            var isSmall = !view.IsStatic && view.Mesh.VertexCount <= MostCornersInBatch;
+            view.Casts = withShadows && !view.IsStatic && view.Shadows != ShadowMode.Off && view.Dissolve < 0.6f && SeesShadowOf(view);
+            view.Distance = Vector3.DistanceSquared(view.Middle, eye);
+            if (view.Casts) casters.Add(view);
+            view.IsBatched = isSeen && isSolid && isSmall;
+            if (!isSeen) continue;
+            if (!isSolid) special.Add(view);
+            else if (isSmall) batched.Add(view);
+            else standing.Add(view);
+        }
+        standing.Sort(static (a, b) => a.IsGround != b.IsGround ? (a.IsGround ? 1 : -1) : a.Distance.CompareTo(b.Distance));
+        special.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+
+        // One upload serves both passes: first who only casts, then who does both, then who is only seen.
+        batch.Clear();
+        foreach (var view in casters)
+            if (!view.IsBatched) batch.Add(view);
+        seenFrom = batch.IndexCount;
+        foreach (var view in batched)
+            if (view.Casts) batch.Add(view);
+        castsTo = batch.IndexCount;
+        foreach (var view in batched)
+            if (!view.Casts) batch.Add(view);
+        batch.Upload();
+        if (withShadows) DrawMovingShadows();
+    }
+
+    static void SetLight(ShaderProgram shader, Light light, in Matrix4x4 viewProjection, Vector3 eye, bool withShadows)
+    {
+        shader.Use();
+        shader.Set("viewProjection", viewProjection);
+        shader.Set("toShadow", withShadows ? toShadow : default);
+        shader.Set("eye", eye);
+        shader.Set("toSun", -light.Direction);
+        shader.Set("sunLight", Linear(light.Color) * 1.75f * light.Strength);
+        shader.Set("skyLight", Linear(light.Sky) * 0.95f);
+        shader.Set("earthLight", Linear(light.Earth));
+        shader.Set("mist", Plain(light.Mist));
+        shader.Set("mistReach", 1 / light.MistDistance);
+        shader.Set("time", Clock.Time);
+        shader.Set("opacity", 1f);
+        shader.Set("shadows", 0);
+    }
+
+    static void Begin(ShaderProgram shader, in Matrix4x4 world, Color tint, float glow)
+    {
+        shader.Use();
+        shader.Set("world", world);
+        shader.Set("tint", Plain(tint));
+        shader.Set("glow", glow);
+    }
+
+    static void Draw(MeshView view)
+    {
+        MeshBuffer.Of(view.Mesh).Draw();
+        Count(view.Mesh.Indices.Length);
+    }
+
+    static void Count(int indices)
+    {
+        TrianglesDrawn += indices / 3;
+        CallsMade++;
+    }
+
+    /// <summary>What crumbles, and then what lets the world shine through, the far ones first.</summary>
+    static void DrawSpecial(GL gl)
+    {
+        foreach (var view in special)
+        {
+            var see = view.Tint.A < 255;
+            var shader = view.Dissolve > 0 ? crumbling! : view.IsStatic ? swaying! : solid!;
+            if (see)
+            {
+                // First its depth alone: of a see-through thing only the nearest faces are to be seen.
+                gl.ColorMask(false, false, false, false);
+                Begin(shader, view.Object.World, view.Tint, view.Glow);
+                if (view.Dissolve > 0) shader.Set("dissolve", view.Dissolve);
+                Draw(view);
+                gl.ColorMask(true, true, true, true);
+                gl.Enable(EnableCap.Blend);
+            }
+            Begin(shader, view.Object.World, view.Tint, view.Glow);
+            if (view.Dissolve > 0) shader.Set("dissolve", view.Dissolve);
+            shader.Set("opacity", view.Tint.A / 255f);
+            Draw(view);
+            shader.Set("opacity", 1f);
+            if (see) gl.Disable(EnableCap.Blend);
+        }
+    }
+
+    static void Paint(GL gl, Camera camera, in Frustum seen, in Matrix4x4 viewProjection)
+    {
+        toPaint.Clear();
+        var eye = camera.Object.Position;
+        foreach (var one in Painted)
+        {
+            if ((camera.Layers >> one.Layer & 1) == 0) continue;
+            var (middle, radius) = one.Extent;
+            if (radius < 0 || !seen.Sees(middle, radius)) continue;
+            one.Distance = Vector3.DistanceSquared(middle, eye);
+            toPaint.Add(one);
+        }
+        if (toPaint.Count == 0) return;
+        toPaint.Sort(static (a, b) =>
+            a.SortingLayer != b.SortingLayer ? a.SortingLayer.CompareTo(b.SortingLayer)
+            : a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder)
+            : b.Distance.CompareTo(a.Distance));
+        paint.Begin(camera);
+        foreach (var one in toPaint) one.Paint(paint);
+        gl.Enable(EnableCap.Blend);
+        gl.DepthMask(false);
+        gl.Disable(EnableCap.CullFace);
+        paint.Draw(viewProjection);
+        gl.DepthMask(true);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    static void DrawSky(GL gl, Camera camera, Light light)
+    {
+        var projection = camera.Projection;
+        var o = camera.Object;
+        if (camera.Orthographic || (o.Forward + o.Up / projection.M22).Y < 0) return; // it looks down on the ground alone
+        sky!.Use();
+        sky.Set("forward", o.Forward);
+        sky.Set("right", o.Right / projection.M11);
+        sky.Set("up", o.Up / projection.M22);
+        sky.Set("mist", Plain(light.Mist));
+        sky.Set("zenith", Plain(light.Zenith));
+        sky.Set("toSun", -light.Direction);
+        sky.Set("sunColor", Plain(light.Color) * light.Strength);
+        gl.Disable(EnableCap.CullFace);
+        gl.BindVertexArray(emptyArray);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        gl.Enable(EnableCap.CullFace);
     }
 
     static Vector3 Plain(Color c) => new Vector3(c.R, c.G, c.B) / 255;

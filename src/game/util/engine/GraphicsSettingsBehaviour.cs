@@ -5,8 +5,8 @@ public sealed class GraphicsSettingsBehaviour : Component
 {
     static readonly GraphicsSettingsPreset[] graphicsSettingsPresets =
     [
-        new(GraphicsQualityType.Fast, new(0.6f, 0, 0.4f)),
-        new(GraphicsQualityType.Normal, new(0.85f, 1024, 0.8f)),
+        new(GraphicsQualityType.Fast, RenderSettings.Fast),
+        new(GraphicsQualityType.Normal, RenderSettings.Normal),
         new(GraphicsQualityType.Improved, RenderSettings.Full),
     ];
 

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>The six planes that bound what a camera or a light sees.</summary>
+readonly struct Frustum
+{
+    readonly Vector4 left, right, lower, upper, near, far;
+
+    public Frustum(in Matrix4x4 m)
+    {
+        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42);
+        Vector4 z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
+        (left, right, lower, upper, near, far) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y), Plane(w + z), Plane(w - z));
+    }
+
+    static Vector4 Plane(Vector4 p) => p / MathF.Max(new Vector3(p.X, p.Y, p.Z).Length(), 1e-9f);
+
+    public bool Sees(Vector3 middle, float radius)
+    {
+        var p = new Vector4(middle, 1);
+        return Vector4.Dot(left, p) > -radius && Vector4.Dot(right, p) > -radius && Vector4.Dot(lower, p) > -radius
+            && Vector4.Dot(upper, p) > -radius && Vector4.Dot(near, p) > -radius && Vector4.Dot(far, p) > -radius;
+    }
+}

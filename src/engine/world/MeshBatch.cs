@@ -1,0 +1,77 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace GameEngine;
+
+/// <summary>
+/// Many small moving meshes put together in world space each frame and drawn in one call: calls are dearer than corners.
+/// </summary>
+sealed class MeshBatch
+{
+    MeshVertex[] vertices = new MeshVertex[4096];
+    uint[] indices = new uint[8192];
+    int vertexCount;
+    MeshBuffer? buffer;
+
+    public int IndexCount { get; private set; }
+
+    public void Clear() => vertexCount = IndexCount = 0;
+
+    public void Add(MeshView view)
+    {
+        var mesh = view.Mesh;
+        Grow(ref vertices, vertexCount + mesh.Vertices.Length);
+        Grow(ref indices, IndexCount + mesh.Indices.Length);
+
+        var world = view.Object.World;
+        var tint = view.Tint;
+        var plain = tint == Color.White;
+        var own = (byte)(255 - Math.Clamp(view.Glow, 0, 1) * 255);
+        // Directions are packed in bytes: bring them back to full length whatever the scale.
+        var stretch = 1 / MathF.Max(new Vector3(world.M21, world.M22, world.M23).Length(), 1e-6f);
+        var target = vertices.AsSpan(vertexCount, mesh.Vertices.Length);
+        for (var i = 0; i < target.Length; i++)
+        {
+            ref readonly var from = ref mesh.Vertices[i];
+            ref var to = ref target[i];
+            to.Position = Vector3.Transform(from.Position, world);
+            var normal = Vector3.TransformNormal(new(from.NormalX, from.NormalY, from.NormalZ), world) * stretch;
+            to.NormalX = (sbyte)Math.Clamp(normal.X, -127, 127);
+            to.NormalY = (sbyte)Math.Clamp(normal.Y, -127, 127);
+            to.NormalZ = (sbyte)Math.Clamp(normal.Z, -127, 127);
+            to.Sway = 0;
+            var color = plain ? from.Color : from.Color * tint;
+            to.Color = color with { A = Math.Min(from.Color.A, own) };
+        }
+        var faces = indices.AsSpan(IndexCount, mesh.Indices.Length);
+        for (var i = 0; i < faces.Length; i++) faces[i] = mesh.Indices[i] + (uint)vertexCount;
+        vertexCount += target.Length;
+        IndexCount += faces.Length;
+    }
+
+    /// <summary>A rectangle of the whole picture: left, lower, right and upper edge from -1 to 1.</summary>
+    public void AddPatch(Vector4 edges)
+    {
+        Grow(ref vertices, vertexCount + 4);
+        Grow(ref indices, IndexCount + 6);
+        for (var i = 0; i < 4; i++)
+            vertices[vertexCount + i].Position = new(i % 2 == 0 ? edges.X : edges.Z, i / 2 == 0 ? edges.Y : edges.W, 0);
+        ReadOnlySpan<uint> corners = [0, 1, 2, 1, 3, 2];
+        foreach (var i in corners) indices[IndexCount++] = (uint)vertexCount + i;
+        vertexCount += 4;
+    }
+
+    public void Upload()
+    {
+        buffer ??= new();
+        if (IndexCount > 0) buffer.Fill(vertices.AsSpan(0, vertexCount), indices.AsSpan(0, IndexCount), BufferUsageARB.StreamDraw);
+    }
+
+    /// <summary>Draws the faces between two marks of <see cref="IndexCount"/>.</summary>
+    public void Draw(int from, int to) => buffer!.Draw(from, to - from);
+
+    static void Grow<T>(ref T[] array, int count)
+    {
+        if (count > array.Length) Array.Resize(ref array, Math.Max(count, array.Length * 2));
+    }
+}

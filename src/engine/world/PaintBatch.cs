@@ -1,0 +1,134 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace GameEngine;
+
+[StructLayout(LayoutKind.Sequential)]
+struct PaintVertex
+{
+    public Vector3 Position;
+    /// <summary>Where in the picture, from 0 to 1; without one, how far from the middle (0) to the rim (length 1).</summary>
+    public Vector2 Spot;
+    /// <summary>How hard the rim is.</summary>
+    public float Edge;
+    /// <summary>1 covers what is behind, 0 adds its light to it.</summary>
+    public float Cover;
+    public Color Color;
+}
+
+/// <summary>Collects flat things in drawing order, and draws each run that shares a picture in one call.</summary>
+sealed unsafe class PaintBatch
+{
+    PaintVertex[] vertices = new PaintVertex[4096];
+    uint[] indices = new uint[8192];
+    int vertexCount, indexCount;
+    readonly List<(int end, uint picture)> runs = [];
+    uint array, corners, faces;
+    ShaderProgram? plain, pictured;
+
+    /// <summary>What the camera's right, up and forward are: most of these things face it.</summary>
+    public Vector3 Right, Up, Forward, Eye;
+
+    public void Begin(Camera camera)
+    {
+        var o = camera.Object;
+        (Right, Up, Forward, Eye) = (o.Right, o.Up, o.Forward, o.Position);
+        vertexCount = indexCount = 0;
+        runs.Clear();
+    }
+
+    /// <summary>What follows shows this picture, or none.</summary>
+    public void Use(uint picture)
+    {
+        if (runs.Count > 0 && runs[^1].picture == picture) return;
+        if (runs.Count > 0) runs[^1] = (indexCount, runs[^1].picture);
+        runs.Add((indexCount, picture));
+    }
+
+    public uint Add(Vector3 position, Vector2 spot, Color color, float edge = 1000, bool shines = false)
+    {
+        if (vertexCount == vertices.Length) Array.Resize(ref vertices, vertexCount * 2);
+        vertices[vertexCount] = new() { Position = position, Spot = spot, Edge = edge, Cover = shines ? 0 : 1, Color = color };
+        return (uint)vertexCount++;
+    }
+
+    public void Triangle(uint a, uint b, uint c)
+    {
+        if (indexCount + 3 > indices.Length) Array.Resize(ref indices, indices.Length * 2);
+        indices[indexCount++] = a;
+        indices[indexCount++] = b;
+        indices[indexCount++] = c;
+    }
+
+    public void Quad(uint a, uint b, uint c, uint d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    /// <summary>A round spot around a place, spanned by two half sides.</summary>
+    public void Spot(Vector3 middle, Vector3 x, Vector3 y, Color color, float edge, bool shines) =>
+        Quad(Add(middle - x - y, new(-1, -1), color, edge, shines), Add(middle - x + y, new(-1, 1), color, edge, shines),
+            Add(middle + x + y, new(1, 1), color, edge, shines), Add(middle + x - y, new(1, -1), color, edge, shines));
+
+    /// <summary>A picture spanned by two half sides.</summary>
+    public void Picture(Vector3 middle, Vector3 x, Vector3 y, Color color, bool mirrored, bool shines = false)
+    {
+        float left = mirrored ? 1 : 0, right = 1 - left;
+        Quad(Add(middle - x - y, new(left, 1), color, 0, shines), Add(middle - x + y, new(left, 0), color, 0, shines),
+            Add(middle + x + y, new(right, 0), color, 0, shines), Add(middle + x - y, new(right, 1), color, 0, shines));
+    }
+
+    /// <summary>A band between two points that turns its width to the camera.</summary>
+    public void Band(Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColor, Color toColor, float edge, bool shines)
+    {
+        var side = Vector3.Cross(to - from, (from + to) / 2 - Eye);
+        if (side.LengthSquared() < 1e-12f) return;
+        side = Vector3.Normalize(side) / 2;
+        Quad(Add(from - side * fromWidth, new(0, -1), fromColor, edge, shines), Add(from + side * fromWidth, new(0, 1), fromColor, edge, shines),
+            Add(to + side * toWidth, new(0, 1), toColor, edge, shines), Add(to - side * toWidth, new(0, -1), toColor, edge, shines));
+    }
+
+    public void Draw(in Matrix4x4 viewProjection)
+    {
+        if (indexCount == 0) return;
+        runs[^1] = (indexCount, runs[^1].picture);
+        var gl = Graphics.Gl;
+        if (array == 0) Prepare(gl);
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl.BufferData<PaintVertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, vertexCount), BufferUsageARB.StreamDraw);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, indices.AsSpan(0, indexCount), BufferUsageARB.StreamDraw);
+        var start = 0;
+        gl.ActiveTexture(TextureUnit.Texture0);
+        foreach (var (end, picture) in runs)
+        {
+            if (end == start) continue;
+            var shader = picture == 0 ? plain! : pictured!;
+            shader.Use();
+            shader.Set("viewProjection", viewProjection);
+            if (picture != 0) gl.BindTexture(TextureTarget.Texture2D, picture);
+            gl.DrawElements(PrimitiveType.Triangles, (uint)(end - start), DrawElementsType.UnsignedInt, (void*)(start * sizeof(uint)));
+            start = end;
+        }
+    }
+
+    void Prepare(GL gl)
+    {
+        plain = new(Shaders.Paint, Shaders.PaintPixel);
+        pictured = new(Shaders.Paint, Shaders.PaintPixel, "PICTURE");
+        array = gl.GenVertexArray();
+        corners = gl.GenBuffer();
+        faces = gl.GenBuffer();
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, faces);
+        var size = (uint)sizeof(PaintVertex);
+        for (var i = 0u; i < 4; i++) gl.EnableVertexAttribArray(i);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, null);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
+        gl.VertexAttribPointer(2, 2, VertexAttribPointerType.Float, false, size, (void*)20);
+        gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)28);
+    }
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>
+/// Throws small spots or chips along its object's forward: sparks, smoke, blood, flames, leaves. A particle is a function
+/// of its age, so nothing is computed for those that nobody sees.
+/// </summary>
+public sealed class Particles : PaintedComponent
+{
+    struct Particle
+    {
+        public Vector3 Start, Speed;
+        public float Born, Life, Size, Tone;
+    }
+
+    const int Most = 600;
+
+    readonly List<Particle> living = [];
+    readonly Random dice = new(7); // its own: what is only seen must not change how the game's dice fall
+    double lastLook;
+    float age, owed;
+    bool isEmitting;
+
+    /// <summary>How many fly off at once when it plays.</summary>
+    public int Burst { get; set; }
+
+    /// <summary>How many a second follow while it plays.</summary>
+    public float Rate { get; set; }
+
+    /// <summary>How long it plays, if it does not loop.</summary>
+    public float Duration { get; set; } = 1;
+
+    public bool IsLooping { get; set; }
+
+    /// <summary>Begins by itself when its object becomes active.</summary>
+    public bool PlaysAtOnce { get; set; }
+
+    public (float Min, float Max) Lifetime { get; set; } = (0.4f, 0.8f);
+    public (float Min, float Max) Speed { get; set; } = (1, 3);
+    public (float Min, float Max) Size { get; set; } = (0.08f, 0.16f);
+
+    /// <summary>What is left of the size at the end of a life.</summary>
+    public float EndSize { get; set; } = 0.3f;
+
+    /// <summary>The angle between the outermost ways and forward, in degrees: 180 throws to all sides.</summary>
+    public float Spread { get; set; } = 25;
+
+    /// <summary>How far from the object's middle they may begin.</summary>
+    public Vector3 Room { get; set; }
+
+    /// <summary>Speed gained downwards each second; smoke has a negative one.</summary>
+    public float Weight { get; set; }
+
+    /// <summary>How much of the speed the air takes each second.</summary>
+    public float Drag { get; set; }
+
+    /// <summary>How long a spark is drawn along its way, in seconds of flight.</summary>
+    public float Streak { get; set; }
+
+    /// <summary>1 for a soft spot, higher for a harder rim.</summary>
+    public float Edge { get; set; } = 2;
+
+    /// <summary>They move with the object instead of staying where they were thrown.</summary>
+    public bool FollowsObject { get; set; }
+
+    public Color StartColor { get; set; } = Color.White;
+
+    /// <summary>Multiplies the start colour over each life.</summary>
+    public Gradient ColorOverLife { get; set; } = new(Color.White, Color.White.Fade(0));
+
+    /// <summary>How fast its time runs.</summary>
+    public float SimulationSpeed { get; set; } = 1;
+
+    /// <summary>Something still flies or will.</summary>
+    public bool IsPlaying
+    {
+        get
+        {
+            Catch();
+            return isEmitting || living.Count > 0;
+        }
+    }
+
+    public void Play()
+    {
+        Catch();
+        isEmitting = true;
+        for (var i = 0; i < living.Count; i++) living[i] = living[i] with { Born = living[i].Born - age };
+        age = owed = 0;
+        for (var i = 0; i < Burst * Display.Rendering.Effects; i++) Throw(0);
+    }
+
+    /// <summary>Throws no more; what flies lands.</summary>
+    public void Stop()
+    {
+        Catch();
+        isEmitting = false;
+    }
+
+    public void Clear()
+    {
+        isEmitting = false;
+        living.Clear();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        lastLook = Clock.Seconds;
+        if (PlaysAtOnce) Play();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Clear();
+    }
+
+    /// <summary>Catches up with the time since somebody looked last.</summary>
+    void Catch()
+    {
+        var step = (float)(Clock.Seconds - lastLook) * SimulationSpeed;
+        lastLook = Clock.Seconds;
+        var before = age;
+        age += step;
+        if (isEmitting)
+        {
+            var end = IsLooping ? age : MathF.Min(age, Duration);
+            owed = MathF.Min(owed + MathF.Max(end - before, 0) * Rate * Display.Rendering.Effects, Most);
+            for (var span = end - before; owed >= 1; owed--) Throw(end - span * dice.NextSingle());
+            if (!IsLooping && age >= Duration) isEmitting = false;
+        }
+        living.RemoveAll(p => age - p.Born >= p.Life);
+    }
+
+    void Throw(float born)
+    {
+        if (living.Count >= Most) return;
+        float Between((float Min, float Max) range) => range.Min + (range.Max - range.Min) * dice.NextSingle();
+        float Side() => dice.NextSingle() * 2 - 1;
+        var tilt = MathF.Cos(MathF.Min(Spread, 180) * MathF.PI / 180 * MathF.Sqrt(dice.NextSingle()));
+        var around = dice.NextSingle() * MathF.Tau;
+        var aside = MathF.Sqrt(1 - tilt * tilt);
+        var way = new Vector3(aside * MathF.Cos(around), aside * MathF.Sin(around), tilt) * Between(Speed);
+        var start = Room * new Vector3(Side(), Side(), Side());
+        var size = Between(Size);
+        if (!FollowsObject)
+        {
+            var world = Object.World;
+            start = Vector3.Transform(start, world);
+            way = Vector3.TransformNormal(way, world);
+            size *= Scale;
+        }
+        living.Add(new() { Start = start, Speed = way, Born = born, Life = Between(Lifetime), Size = size, Tone = 0.9f + 0.1f * dice.NextSingle() });
+    }
+
+    float Scale => Vector3.TransformNormal(Vector3.UnitX, Object.World).Length();
+
+    internal override (Vector3, float) Extent
+    {
+        get
+        {
+            var far = Speed.Max * Lifetime.Max + MathF.Abs(Weight) * Lifetime.Max * Lifetime.Max / 2 + Room.Length() + Size.Max;
+            return (Object.Position, far * MathF.Max(Scale, 1) + 2);
+        }
+    }
+
+    internal override void Paint(PaintBatch paint)
+    {
+        Catch();
+        if (living.Count == 0) return;
+        paint.Use(0);
+        var world = FollowsObject ? Object.World : Matrix4x4.Identity;
+        var scale = FollowsObject ? Scale : 1;
+        foreach (ref readonly var p in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(living))
+        {
+            var t = age - p.Born;
+            if (t < 0) continue;
+            var flown = Drag > 0 ? (1 - MathF.Exp(-Drag * t)) / Drag : t;
+            var at = Vector3.Transform(p.Start + p.Speed * flown, world) - new Vector3(0, Weight * t * t / 2, 0);
+            var left = t / p.Life;
+            var size = p.Size * (1 + (EndSize - 1) * left) * scale / 2;
+            var color = StartColor * ColorOverLife.At(left);
+            if (!Shines) color = color.Shade(p.Tone);
+            if (Streak > 0)
+            {
+                var way = Vector3.TransformNormal(p.Speed * MathF.Exp(-Drag * t), world) - new Vector3(0, Weight * t, 0);
+                paint.Band(at - way * Streak, at, size, size * 2, color.Fade(0), color, Edge, Shines);
+            }
+            else paint.Spot(at, paint.Right * size, paint.Up * size, color, Edge, Shines);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>A band that follows its object and fades behind it.</summary>
+public sealed class Trail : PaintedComponent
+{
+    const float Step = 0.08f;
+
+    readonly List<(Vector3 at, double when)> points = [];
+
+    /// <summary>Seconds until a piece of it is gone.</summary>
+    public float Duration { get; set; } = 0.4f;
+
+    public float Width { get; set; } = 0.15f;
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Grows while its object moves. What is there already fades either way.</summary>
+    public bool IsShown { get; set; } = true;
+
+    public void Clear() => points.Clear();
+
+    protected override void LateUpdate()
+    {
+        points.RemoveAll(p => Clock.Seconds - p.when > Duration);
+        if (!IsShown) return;
+        var here = Object.Position;
+        if (points.Count == 0 || Vector3.DistanceSquared(points[^1].at, here) > Step * Step) points.Add((here, Clock.Seconds));
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Clear();
+    }
+
+    internal override (Vector3, float) Extent
+    {
+        get
+        {
+            if (points.Count == 0) return (default, -1);
+            var here = Object.Position;
+            return (here, points.Max(p => Vector3.Distance(p.at, here)) + Width);
+        }
+    }
+
+    internal override void Paint(PaintBatch paint)
+    {
+        paint.Use(0);
+        float Left(int i) => 1 - (float)(Clock.Seconds - points[i].when) / Duration;
+        for (var i = 1; i <= points.Count; i++)
+        {
+            var last = i == points.Count;
+            if (last && !IsShown) break;
+            float from = Left(i - 1), to = last ? 1 : Left(i);
+            paint.Band(points[i - 1].at, last ? Object.Position : points[i].at, Width * from, Width * to, Color.Fade(from), Color.Fade(to), 2, Shines);
+        }
+    }
+}

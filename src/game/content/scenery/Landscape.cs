@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Game.Content;
+
+/// <summary>
+/// A place under construction. Pieces are put on flat ground, and it remembers what is solid, so that nothing grows inside
+/// a wall. The same seed gives the same place. It may be filled on a worker; <see cref="Show"/> belongs to the game's thread.
+/// </summary>
+public sealed partial class Landscape(Palette colors, int seed)
+{
+    readonly MergedMeshes standing = new(), ground = new(), strewn = new();
+    readonly List<Block> blocks = [];
+    readonly List<Apart> apart = [];
+
+    sealed record Apart(string Name, Mesh Mesh, Vector3 Position, float Yaw);
+
+    public Palette Colors { get; } = colors;
+    public Random Dice { get; } = new(seed);
+
+    /// <summary>All that bodies and shots meet.</summary>
+    public IReadOnlyList<Block> Blocks => blocks;
+
+    public int TriangleCount => standing.TriangleCount + ground.TriangleCount + strewn.TriangleCount + apart.Sum(a => a.Mesh.TriangleCount);
+
+    /// <summary>Puts a piece on the ground.</summary>
+    public void Put(Vector3 place, float yaw, Action<MeshBuilder> piece, float scale = 1) => Put(standing, place, yaw, piece, scale);
+
+    /// <summary>Puts something so low that nobody misses its shadow: grass, flowers, pebbles.</summary>
+    public void Strew(Vector3 place, Action<MeshBuilder> piece, float scale = 1) => Put(strewn, place, Dice.Next(360), piece, scale);
+
+    static void Put(MergedMeshes where, Vector3 place, float yaw, Action<MeshBuilder> piece, float scale)
+    {
+        var builder = where.At(place).Place(place, yaw, scale);
+        piece(builder);
+        builder.At = Matrix4x4.Identity;
+    }
+
+    /// <summary>Puts a piece that bodies and shots meet.</summary>
+    public void Put(Vector3 place, float yaw, Vector3 size, Action<MeshBuilder> piece, bool isRound = false)
+    {
+        Put(place, yaw, piece);
+        Block(place, yaw, new(0, size.Y / 2, 0), size, isRound);
+    }
+
+    void Block(Vector3 place, float yaw, Vector3 middle, Vector3 size, bool isRound = false) =>
+        blocks.Add(new(place + Vector3.Transform(middle, Directions.Yaw(yaw)), size, yaw, isRound));
+
+    /// <summary>A piece with a tint and a fade of its own, found by its name: a bush, a roof.</summary>
+    public void PutApart(string name, Vector3 place, float yaw, Action<MeshBuilder> piece)
+    {
+        var builder = new MeshBuilder();
+        piece(builder);
+        apart.Add(new(name, builder.Build(), place, yaw));
+    }
+
+    public void House(Vector3 place, float yaw, HousePlan plan)
+    {
+        Put(place, yaw, b => b.House(Colors, plan));
+        PutApart("Roof", place, yaw, b => b.HouseRoof(Colors, plan));
+
+        const float high = HousePlan.WallHeight + 1, thick = HousePlan.WallThickness, door = HousePlan.DoorWidth;
+        float x = plan.Width / 2, z = plan.Depth / 2, part = (plan.Width - door) / 2;
+        foreach (var side in new[] { -1, 1 })
+        {
+            Block(place, yaw, new(side * x, high / 2, 0), new(thick, high, plan.Depth));
+            foreach (var end in new[] { -1, 1 })
+                Block(place, yaw, new(side * (door + part) / 2, high / 2, end * z), new(part, high, thick));
+        }
+    }
+
+    /// <summary>Fields of a fence or wall through points, with a block for each stretch.</summary>
+    public void Fence(Func<MeshBuilder, float, MeshBuilder> field, float height, params ReadOnlySpan<Vector2> through)
+    {
+        for (var i = 1; i < through.Length; i++)
+        {
+            Vector3 from = new(through[i - 1].X, 0, through[i - 1].Y), way = new Vector3(through[i].X, 0, through[i].Y) - from;
+            var fields = Math.Max(1, (int)MathF.Round(way.Length() / 2));
+            var yaw = Directions.YawOf(way) - 90;
+            var length = way.Length() / fields;
+            for (var f = 0; f < fields; f++) Put(from + way * f / fields, yaw, b => field(b, length));
+            Block(from + way / 2, yaw, new(0, height / 2, 0), new(way.Length(), height, 0.3f));
+        }
+    }
+
+    public void Tree(Vector3 place, Func<MeshBuilder, Palette, Random, MeshBuilder> kind, float scale = 1)
+    {
+        Put(place, Dice.Next(360), b => kind(b, Colors, Dice), scale);
+        Block(place, 0, new(0, 1.5f, 0), new(0.7f * scale, 3, 0.7f * scale), isRound: true);
+    }
+
+    public void Bush(Vector3 place) => PutApart("Bush", place, Dice.Next(360), b => b.Bush(Colors, Dice));
+
+    public void Rock(Vector3 place, float scale = 1)
+    {
+        Put(place, Dice.Next(360), b => b.Rock(Colors, Dice), scale);
+        Block(place, 0, new(0, 0.5f * scale, 0), new(1.7f * scale, scale, 1.7f * scale), isRound: true);
+    }
+
+    /// <summary>Whether nothing solid and no road is near.</summary>
+    public bool IsFree(Vector3 place, float near)
+    {
+        if (IsPaved(place, near)) return false;
+        foreach (var block in blocks)
+            if (block.Covers(place, near)) return false;
+        return true;
+    }
+
+    /// <summary>Spreads things over a rectangle where there is room for them.</summary>
+    public void Scatter(int count, Vector2 from, Vector2 to, float room, Action<Vector3> put)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var place = new Vector3(Dice.Between(from.X, to.X), 0, Dice.Between(from.Y, to.Y));
+            if (IsFree(place, room)) put(place);
+        }
+    }
+
+    /// <summary>Hangs everything under an object.</summary>
+    public void Show(SceneObject parent)
+    {
+        MergedMeshes.Show(parent, ground.Build(), ShadowMode.Off, isGround: true);
+        MergedMeshes.Show(parent, standing.Build());
+        MergedMeshes.Show(parent, strewn.Build(), ShadowMode.Off);
+        foreach (var piece in apart)
+        {
+            var o = new SceneObject(piece.Name) { LocalPosition = piece.Position, LocalRotation = Directions.Yaw(piece.Yaw) };
+            o.Add(new MeshView(piece.Mesh) { IsStatic = true });
+            o.SetParent(parent);
+        }
+    }
+}
