@@ -115,6 +115,19 @@ public sealed partial class Landscape(Palette colors, int seed)
         }
     }
 
+    /// <summary>Gives an object's children all that bodies and shots meet, and the ground.</summary>
+    public void ShowBlocks(SceneObject parent, int physicsLayer, Vector2 from, Vector2 to)
+    {
+        var solids = new SceneObject("Solids") { PhysicsLayer = physicsLayer };
+        var size = to - from;
+        solids.Add(new BoxCollider(new(size.X, 1, size.Y)) { Center = new((from.X + to.X) / 2, -0.5f, (from.Y + to.Y) / 2) });
+        foreach (var block in blocks)
+            solids.Add<Collider>(block.IsRound
+                ? new CylinderCollider(block.Size.X / 2, block.Size.Y) { Center = block.Middle }
+                : new BoxCollider(block.Size) { Center = block.Middle, Turn = Directions.Yaw(block.Yaw) });
+        solids.SetParent(parent);
+    }
+
     /// <summary>Hangs everything under an object.</summary>
     public void Show(SceneObject parent)
     {

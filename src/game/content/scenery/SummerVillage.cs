@@ -123,7 +123,7 @@ public static class SummerVillage
             var (x, z) = MathF.SinCos(i * MathF.Tau / 26);
             var far = dice.Between(88, 104);
             var size = dice.Between(20, 32);
-            land.Put(new(x * far, 0, z * far), 0, b =>
+            land.Strew(new(x * far, 0, z * far), b =>
                 b.Blob(Vector3.Zero, new(size, dice.Between(7, 15), size), dice.Any(colors.Grass).Shade(0.88f), dice.Next(), 0.08f, 6, 10, 0.03f));
         }
     }
