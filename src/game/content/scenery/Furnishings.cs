@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Content;
 
 /// <summary>What people left standing around. Each stands on the builder's present place.</summary>
-public static class Props
+public static class Furnishings
 {
     public static MeshBuilder Crate(this MeshBuilder b, Palette colors, Random dice, float size = 1.15f)
     {
