@@ -40,10 +40,8 @@ public class CharacterControllerTests : EngineTest
     {
         Walk(default, 1);
         At(0, Gap, 0, 0.001f);
-        Assert.True(controller.IsOnGround);
         body.Position = new(0, 5, 0);
         Walk(default, 0.5f);
-        Assert.False(controller.IsOnGround);
         Assert.Equal(5 - 100 * Frame * 0.5f, body.Position.Y, 2);
         Walk(default, 3);
         At(0, Gap, 0, 0.001f);

@@ -216,6 +216,39 @@ public class NavigationTests : EngineTest
     }
 
     [Fact]
+    public void Another_map_takes_the_place_of_the_first_while_agents_wait()
+    {
+        Wall(new(30, 3, 0.4f), new(0, 1.5f, 0));
+        Navigation.BakeNow(Walls);
+        var agent = Agent(0, -5);
+        agent.Destination = new(0, 0, 5);
+        Navigation.Grid = null;
+        Assert.False(agent.IsOnMesh);
+        GameLoop.Step();
+        Navigation.BakeNow(Walls);
+        GameLoop.Step();
+        Assert.True(agent.IsOnMesh);
+        Assert.False(agent.HasPath || agent.IsPathPending);
+        agent.Destination = new(0, 0, 5);
+        RunUntilAtRest(agent);
+        Assert.True(Apart(agent, new(0, 0, 5)) < 0.2f);
+    }
+
+    [Fact]
+    public void Long_frames_make_nobody_slower_or_leave_the_way()
+    {
+        Wall(new(30, 3, 0.4f), new(0, 1.5f, 0));
+        Navigation.BakeNow(Walls);
+        var agent = Agent(0, -5);
+        agent.Destination = new(0, 0, 5);
+        GameLoop.Step();
+        var frames = agent.RemainingDistance / 5 / 0.3f;
+        GameLoop.Run((frames + 3) * 0.3, 0.3);
+        Assert.False(Walks(agent));
+        Assert.True(Apart(agent, new(0, 0, 5)) < 0.2f);
+    }
+
+    [Fact]
     public void A_body_is_turned_only_when_it_should_be()
     {
         Navigation.BakeNow(Walls);
@@ -229,15 +262,18 @@ public class NavigationTests : EngineTest
         Assert.Equal(0, free.Object.Yaw, 1);
     }
 
-    [Fact]
-    public void A_crowd_comes_through_one_door_and_then_stands_apart_and_at_rest()
+    [Theory]
+    [InlineData(3, 0, 15)]
+    [InlineData(0, 0, 8)]
+    [InlineData(-6.2f, -39, 39)] // the corner of the map
+    public void A_crowd_comes_through_one_door_and_then_stands_apart_and_at_rest(float door, float x, float z)
     {
-        WallWithDoor(door: 3);
+        WallWithDoor(door);
         Navigation.BakeNow(Walls);
         var crowd = Enumerable.Range(0, 60).Select(i => Agent(-10 + i % 10 * 2, -20 + i / 10 * 2)).ToArray();
-        foreach (var agent in crowd) agent.Destination = new(0, 0, 15);
-        GameLoop.Run(10);
-        Assert.All(crowd, a => Assert.True(a.Object.Position.Z > 5, $"{a.Object.Position}"));
+        foreach (var agent in crowd) agent.Destination = new(x, 0, z);
+        GameLoop.Run(25);
+        Assert.All(crowd, a => Assert.True(a.Object.Position.Z > 2, $"{a.Object.Position}"));
         Assert.All(crowd, a => Assert.False(Walks(a)));
         Assert.All(crowd, a => Assert.Equal(Vector3.Zero, a.Velocity));
         var places = crowd.Select(a => a.Object.Position).ToArray();

@@ -16,8 +16,11 @@ public static class Navigation
 
     /// <summary>Looks at places a frame; about 0.3 ms.</summary>
     const int WorkPerFrame = 3300;
-    /// <summary>The most that two agents are pushed apart, in units a second: weaker than a walk, so that nobody blocks a door.</summary>
-    internal const float PushSpeed = 1.5f;
+    /// <summary>
+    /// How fast an agent is pushed by others at most: so many units a second, or this share of its own speed. Always less
+    /// than it walks, so that nobody blocks a door.
+    /// </summary>
+    internal const float PushSpeed = 1.5f, PushShare = 0.7f;
 
     static readonly List<PathAgent> agents = [];
     static readonly Queue<PathAgent> waiting = new();
@@ -30,8 +33,9 @@ public static class Navigation
     static Navigation() => GameLoop.ResetParts += static () =>
     {
         Grid = null;
-        frame = -1;
-        searchedFrame = -1;
+        waiting.Clear();
+        frame = searchedFrame = -1;
+        debt = 0;
         LongestWait = 0;
     };
 
@@ -43,8 +47,6 @@ public static class Navigation
         {
             grid = value;
             search = value == null ? null : new(value);
-            waiting.Clear();
-            debt = 0;
         }
     }
 
@@ -112,8 +114,8 @@ public static class Navigation
     struct Walker
     {
         public Vector2 At, Push;
-        public float Radius;
-        public bool Walks;
+        public float Radius, Speed;
+        public readonly bool Walks => Speed > 0;
     }
 
     static void PushApart()
@@ -121,7 +123,7 @@ public static class Navigation
         if (crowd.Length < agents.Count) Array.Resize(ref crowd, agents.Count * 2);
         var all = crowd.AsSpan(0, agents.Count);
         for (var i = 0; i < all.Length; i++)
-            all[i] = new() { At = NavGrid.Flat(agents[i].Object.Position), Radius = agents[i].Radius, Walks = agents[i].Velocity != Vector3.Zero };
+            all[i] = new() { At = NavGrid.Flat(agents[i].Object.Position), Radius = agents[i].Radius, Speed = agents[i].Velocity.Length() };
         for (var i = 0; i < all.Length; i++)
             for (var j = i + 1; j < all.Length; j++)
             {
@@ -129,23 +131,24 @@ public static class Navigation
                 var room = all[i].Radius + all[j].Radius;
                 if (apart.LengthSquared() >= room * room) continue;
                 Push(ref all[i], ref all[j], apart, room, i + j);
-                if (all[i].Walks == all[j].Walks) continue;
-                var (walker, other) = all[i].Walks ? (agents[i], agents[j]) : (agents[j], agents[i]);
-                if (other.StandsAt(walker.Goal)) walker.StopAmong(CountAt(walker.Goal));
+                if (!agents[i].HasGoalOf(agents[j])) continue;
+                var standing = CountArrived(agents[i]);
+                agents[i].StopAmong(standing);
+                agents[j].StopAmong(standing);
             }
-        var most = PushSpeed * Clock.Delta;
         for (var i = 0; i < all.Length; i++)
         {
+            var most = MathF.Max(PushSpeed, PushShare * all[i].Speed) * Clock.Delta;
             var length = all[i].Push.Length();
             agents[i].Push = length > most ? all[i].Push * (most / length) : all[i].Push;
         }
     }
 
-    static int CountAt(Vector2 goal)
+    static int CountArrived(PathAgent goal)
     {
         var count = 0;
         foreach (var agent in agents)
-            if (agent.StandsAt(goal)) count++;
+            if (agent.HasArrived && agent.HasGoalOf(goal)) count++;
         return count;
     }
 

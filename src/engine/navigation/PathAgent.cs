@@ -13,7 +13,6 @@ public sealed class PathAgent : Component
     /// <summary>It arrives also where others stand and push it back.</summary>
     const float SlowestWalk = Navigation.PushSpeed + 0.5f;
     const float DegreesPerSecond = 540;
-    const float LongestFrame = 0.1f;
 
     readonly NavPath path = new();
     NavGrid? boundTo;
@@ -21,7 +20,7 @@ public sealed class PathAgent : Component
     Vector3 destination;
     int next;
     float pace;
-    bool isAsked, isQueued, hasArrived;
+    bool isAsked, isQueued;
     double askedAt;
     int number;
 
@@ -62,6 +61,7 @@ public sealed class PathAgent : Component
         {
             if (!IsOnMesh) return;
             destination = value;
+            HasArrived = false;
             goal = boundTo!.Nearest(NavGrid.Flat(value));
             at = Standing();
             if (boundTo.IsStraight(at, goal)) GoStraight();
@@ -73,7 +73,7 @@ public sealed class PathAgent : Component
     public void ClearPath()
     {
         path.Clear();
-        isAsked = hasArrived = false;
+        isAsked = HasArrived = false;
         pace = 0;
         Velocity = Vector3.Zero;
     }
@@ -176,7 +176,7 @@ public sealed class PathAgent : Component
             Bind();
             if (!IsOnMesh) return;
         }
-        var time = MathF.Min(Clock.Delta, LongestFrame);
+        var time = Clock.Delta;
         if (time <= 0) return;
 
         var before = Object.Position;
@@ -231,16 +231,18 @@ public sealed class PathAgent : Component
     void Arrive()
     {
         ClearPath();
-        hasArrived = true;
+        HasArrived = true;
     }
 
-    internal Vector2 Goal => goal;
+    /// <summary>It reached its last destination, or a place among others there.</summary>
+    internal bool HasArrived { get; private set; }
 
-    /// <summary>It reached this destination, or one beside it.</summary>
-    internal bool StandsAt(Vector2 place) => hasArrived && Vector2.DistanceSquared(goal, place) < 1;
+    internal bool HasGoalOf(PathAgent other) =>
+        Vector2.DistanceSquared(goal, other.goal) < 1 && (HasPath || HasArrived) && (other.HasPath || other.HasArrived);
 
     /// <summary>
-    /// So many stand at its destination already. Not all can have the very spot: it stops at the rim of the crowd.
+    /// It touches another with the same destination, where so many stand already. Not all can have the very spot: it stops
+    /// at the rim of the crowd.
     /// </summary>
     internal void StopAmong(int others)
     {

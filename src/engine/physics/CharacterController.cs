@@ -11,19 +11,14 @@ public sealed class CharacterController(float radius, float height) : Component
     /// <summary>The distance kept from everything.</summary>
     public const float Gap = 0.01f;
 
+    /// <summary>What ends below this is stepped on instead of slid along.</summary>
+    const float StepHeight = 0.3f;
     const int Passes = 8;
     const int MostSolids = 128;
     /// <summary>The upward part of the steepest ground that can be walked on: 50 degrees.</summary>
     const float Walkable = 0.643f;
 
     public float Radius => radius;
-    public float Height => height;
-
-    /// <summary>Things up to this height are stepped on instead of slid along.</summary>
-    public float StepHeight { get; init; } = 0.3f;
-
-    /// <summary>The last move ended on something that can be stood on.</summary>
-    public bool IsOnGround { get; private set; }
 
     public void Move(Vector3 motion)
     {
@@ -34,7 +29,6 @@ public sealed class CharacterController(float radius, float height) : Component
         solids = solids[..Gather(Vector3.Min(at, at + motion) - reach, Vector3.Max(at, at + motion) + reach + new Vector3(0, height, 0), solids)];
 
         // A body may have come to us since the last move: get out of it first, or it would hold us.
-        IsOnGround = false;
         var isFree = PushOut(solids, ref at);
 
         // Steps shorter than the radius cannot pass through the thinnest wall.
@@ -43,12 +37,10 @@ public sealed class CharacterController(float radius, float height) : Component
         {
             var before = at;
             at += motion / steps;
-            IsOnGround = false;
             var isFreeNow = PushOut(solids, ref at);
             if (isFree && !isFreeNow)
             {
                 at = before; // wedged between solids
-                IsOnGround = true;
                 break;
             }
             isFree = isFreeNow;
@@ -90,9 +82,7 @@ public sealed class CharacterController(float radius, float height) : Component
                 if (missing <= Enough) continue;
                 if (solid.Kind != SolidKind.Capsule) deepest = MathF.Max(deepest, missing);
 
-                var isGround = away.Y >= Walkable;
-                IsOnGround |= isGround;
-                if (distance > 0 && (isGround || away.Y > 0.01f && solid.Top <= at.Y + StepHeight))
+                if (distance > 0 && (away.Y >= Walkable || away.Y > 0.01f && solid.Top <= at.Y + StepHeight))
                 {
                     // Straight up, just as far as the round foot needs: no creeping down slopes, no stop at a kerb.
                     var full = radius + Gap;

@@ -10,6 +10,7 @@ public sealed class Ragdoll(SceneObject main) : Component
 {
     const int StepParts = 8;
     const float Time = Physics.StepSeconds / StepParts;
+    /// <summary>Twice the real one: what falls slowly looks light.</summary>
     const float Gravity = 20;
     const float FastestWayOut = 2;
     const float SecondsToRest = 0.5f;
