@@ -133,15 +133,11 @@ public class ServicesTests : BackendTest
     [Fact]
     public void The_test_account_signs_in_only_with_a_token_from_this_machine()
     {
-        Scene.Add(new SceneObject("L")).Add<LoggerBehaviour>();
         var client = (LocalSocialLogin)DeviceServices.Social;
         Scene.Add(new SceneObject("S")).Add<SocialLoginBehaviour>();
-        Assert.False(client.IsInitialized);
-        Assert.Contains("Facebook SDK", Errors.Single());
-        Errors.Clear();
-        client.TokenSource = () => "token";
-        Scene.Add(new SceneObject("S")).Add<SocialLoginBehaviour>();
         Assert.True(client.IsInitialized);
-        Assert.Equal((null, "token"), (Finish(client.LogIn("email")), client.AccessToken));
+        Assert.NotNull(Finish(client.LogIn("email")));
+        client.TokenSource = () => "token";
+        Assert.Equal((null, true, "token"), (Finish(client.LogIn("email")), client.IsLoggedIn, client.AccessToken));
     }
 }

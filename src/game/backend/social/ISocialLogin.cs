@@ -32,7 +32,7 @@ public sealed class LocalSocialLogin : ISocialLogin
 
     public void Initialize(Action completed, Action<bool> visibilityChanged)
     {
-        IsInitialized = TokenSource != null;
+        IsInitialized = true;
         completed();
     }
 
