@@ -13,18 +13,21 @@ public static class AudioOutput
     static volatile AudioVoice[] voices = [];
     static AudioStream stream;
 
+    static bool isMissing;
+
     public static bool IsOpen { get; private set; }
 
     /// <summary>Looks for a sound device, on a worker: some machines take a second to answer.</summary>
     public static async Task Open()
     {
-        if (IsOpen) return;
-        var isThere = await Task.Run(() =>
+        if (IsOpen || isMissing) return;
+        isMissing = !await Task.Run(() =>
         {
+            if (!MayHaveDevice) return false;
             Raylib.InitAudioDevice();
             return (bool)Raylib.IsAudioDeviceReady();
         });
-        if (!isThere)
+        if (isMissing)
         {
             EngineConsole.Warning("There is no sound device: the game goes on in silence.");
             return;
@@ -32,6 +35,11 @@ public static class AudioOutput
         Connect();
         IsOpen = true;
     }
+
+    /// <summary>Asked on a machine without any device, the system's sound library complains at length on the console.</summary>
+    static bool MayHaveDevice => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")
+        || Environment.GetEnvironmentVariable("PULSE_SERVER") != null || Environment.GetEnvironmentVariable("ALSA_CONFIG_PATH") != null
+        || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse", "native"));
 
     static unsafe void Connect()
     {

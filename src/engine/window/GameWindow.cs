@@ -39,6 +39,7 @@ public static unsafe class GameWindow
         Pointers.Device = new WindowPointers();
         Keyboard.Device = new WindowKeyboard();
         interfaceRenderer = InterfaceRenderer.OnWindow();
+        AudioOutput.Open().Forget();
         IsOpen = true;
         IsClosing = false;
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -69,6 +70,7 @@ public static unsafe class GameWindow
         interfaceRenderer = null;
         WorldRenderer.Close();
         Graphics.Close();
+        AudioOutput.Close();
         IsOpen = false;
         Raylib.CloseWindow();
     }
