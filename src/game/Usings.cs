@@ -6,6 +6,7 @@ global using Game.Content;
 global using Game.I18n;
 global using Game.Loadout;
 global using Game.Progression;
+global using Game.Shell;
 global using Game.Shop;
 global using Game.Storage;
 global using Game.Ui;

@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Menu;
+using Game.Shell;
 using Game.Ui;
 using GameEngine;
 
@@ -163,7 +164,7 @@ public class AdvertTests : EngineTest
         var search = new Search();
         AdsPopup.MatchSearch = search;
         var watching = AdsPopup.WatchAds(AdUnitType.DailyRewardGold);
-        Assert.Equal(("ARE YOU SURE?", "SURE,NO THANKS", false), (Popup!.TitleText, string.Join(",", Popup.Buttons), Popup.OutSideTapClose));
+        Assert.Equal(("ARE YOU SURE?", "SURE,NO THANKS", false), (Popup!.TitleText, string.Join(",", Popup.Buttons()), Popup.OutSideTapClose));
         Popup.Press("NO THANKS");
         GameLoop.Step();
         Assert.Equal((false, null), (watching.Result, Service.Running));

@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.RequestModels;
+using Game.Shell;
 using Game.Ui;
 using GameEngine;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text;
 using Game.Backend;
 using Game.Storage;
+using Game.Shell;
 using Game.Ui;
 using Game.Util;
 using GameEngine;

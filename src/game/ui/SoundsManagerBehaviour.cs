@@ -25,6 +25,19 @@ public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] 
         return source;
     }
 
+    /// <summary>The same, but not while this sound is playing anywhere.</summary>
+    public static void PlaySoundNotDuplicate(SceneType sceneType, Sound sound, bool isMusic = false, bool loop = false, float distance = 0)
+    {
+        if (!IsPlaying(sound)) PlaySound(sceneType, sound, isMusic, loop, distance);
+    }
+
+    static bool IsPlaying(params Sound[] sounds)
+    {
+        var clips = SoundsManagerBehaviours.SelectMany(m => m.AudioClips).Where(e => sounds.Contains(e.Sound)).Select(e => e.Clip).ToHashSet();
+        return SoundsManagerBehaviours.SelectMany(m => m.audioSourcesEffects.Concat(m.audioSourcesMusic))
+            .Any(source => source.Exists() && source.IsPlaying && clips.Contains(source.Clip!));
+    }
+
     SceneType SceneType => sceneType;
     StorageAudio[] AudioClips => audioClips;
 

@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Game.Menu;
 
 namespace Game.Backend;
@@ -24,17 +25,15 @@ public static class AdsPopup
     public static async Task<bool> MakeSureIsPauseMatchSearch()
     {
         if (MatchSearch is not { IsRunning: true }) return true;
-        var answer = new TaskCompletionSource<bool>();
         var sure = GetString("Sure").ToUpper();
-        PopupObservable.MakeSure(SceneType.Menu, popup =>
+        return await new MakeSurePopupObservable(SceneType.Menu, popup =>
         {
             popup.TitleText = GetString("Are you sure?").ToUpper();
             popup.BodyText = GetString("Game search will stop, but will resume after watching").ToUpper();
             popup.DescriptionText = "";
             popup.OutSideTapClose = false;
             popup.InitButtons(sure, GetString("No thanks").ToUpper());
-        }, sure, () => answer.SetResult(true), () => answer.SetResult(false));
-        return await answer.Task;
+        }, sure).DefaultIfEmpty();
     }
 
     static async Task<bool> WatchVideo(AdUnitType unit)

@@ -1,4 +1,5 @@
 using System.Reactive.Disposables;
+using System.Reactive.Linq;
 using System.Reactive.Subjects;
 using System.Reactive.Threading.Tasks;
 
@@ -88,7 +89,8 @@ public sealed class AdsWrapper
 
     /// <summary>Tells the player that there is no advert. Ends when he has closed it.</summary>
     public Task RenderError() =>
-        PopupObservable.ShowError(SceneFactory.ActiveType, GetString("Error").ToUpper(), GetString("No Ads"), outSideTapClose: true).ToTask();
+        PopupObservable.ShowError(SharedUiPresenterBehaviour.VisibleType, GetString("Error").ToUpper(), GetString("No Ads"), outSideTapClose: true)
+            .DefaultIfEmpty().ToTask();
 
     internal void Show(AdType type, string placement)
     {

@@ -1,0 +1,25 @@
+using System.Reactive.Disposables;
+
+namespace Game.Shell;
+
+/// <summary>Asks for consent, over the whole screen.</summary>
+public sealed class GdprPanelBehaviour : Component
+{
+    readonly CompositeDisposable clickDisposable = [];
+    readonly PlateButton acceptButton, declineButton;
+    readonly Label titleText, descriptionText;
+
+    internal GdprPanelBehaviour(Label title, Label description, PlateButton accept, PlateButton decline) =>
+        (titleText, descriptionText, acceptButton, declineButton) = (title, description, accept, decline);
+
+    public void Initialize(Action accept, Action decline)
+    {
+        clickDisposable.Clear();
+        titleText.Text = GetString("Important Announcement").ToUpper();
+        descriptionText.Text = GetString("We have updated our Privacy Policy. To continue playing, you need to accept it.").ToUpper();
+        acceptButton.Text = GetString("Accept").ToUpper();
+        declineButton.Text = GetString("Privacy Policy").ToUpper();
+        acceptButton.Clicked.Listen(_ => accept()).AddTo(clickDisposable);
+        declineButton.Clicked.Listen(_ => decline()).AddTo(clickDisposable);
+    }
+}

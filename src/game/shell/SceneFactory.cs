@@ -1,0 +1,127 @@
+using Game.Battle.Render;
+
+namespace Game.Shell;
+
+/// <summary>
+/// Switches between the menu and battles. The root scene stays loaded all the time: its views are the loading screen of every
+/// switch. A battle has its map's scene beside it, which is the active one then.
+/// </summary>
+public static class SceneFactory
+{
+    /// <summary>The object of the root scene that starts the game.</summary>
+    public const string RootObject = "Behaviour";
+
+    static Scene? currentScene;
+    static bool isLoadingShown = true;
+
+    static SceneFactory() => GameLoop.ResetParts += () => (currentScene, isLoadingShown, CurrentMapScene) = (null, true, SceneType.None);
+
+    /// <summary>The map that is loaded, if any.</summary>
+    public static SceneType CurrentMapScene { get; private set; }
+
+    /// <summary>None while the active scene is none of ours.</summary>
+    public static SceneType ActiveType => Array.Find(Enum.GetValues<SceneType>(), type => type.ToString() == Scenes.Active?.Name);
+
+    static RootBehaviour? Root => GetRootScene()?.Find(RootObject)?.Get<RootBehaviour>();
+
+    /// <summary>
+    /// Begins a switch and returns at once. One at a time: nobody begins another before it is over. The map is for battles only.
+    /// </summary>
+    public static void Open(SceneType type, IProgress<float>? progress = null, string? mapId = null) => Switch(type, progress, mapId).Forget();
+
+    public static Scene? GetSceneBySceneType(SceneType type) => Scenes.Find(type.ToString());
+
+    public static Scene? GetRootScene() => GetSceneBySceneType(SceneType.Root);
+
+    public static bool IsRootActive() => Scenes.Active?.Name == nameof(SceneType.Root);
+
+    public static void SetObjectsActive(Scene? scene, bool active)
+    {
+        foreach (var o in scene?.Objects.ToArray() ?? []) o.Active = active;
+    }
+
+    /// <summary>The loading bar of the root scene.</summary>
+    public static IProgress<float>? FetchDefaultProgress() => Root?.FetchDefaultProgress();
+
+    static async Task Switch(SceneType type, IProgress<float>? progress, string? mapId)
+    {
+        try
+        {
+            await SwitchUnsafe(type, progress ?? FetchDefaultProgress(), mapId);
+        }
+        catch (Exception e)
+        {
+            Serilog.Log.Error(Logger.Events.Exception, e);
+            // Nothing else would ever take the loading screen away.
+            if (Root is { } root) RootErrorPopupPresenter.CustomizePopupForException(e, root.Retry);
+        }
+    }
+
+    static async Task SwitchUnsafe(SceneType type, IProgress<float>? progress, string? mapId)
+    {
+        ShowLoading();
+        if (type == SceneType.Root)
+        {
+            Root?.Load().Forget();
+            return;
+        }
+        if (currentScene is { IsLoaded: true })
+        {
+            Unload(currentScene, progress);
+            if (GetSceneBySceneType(CurrentMapScene) != null)
+            {
+                await UnloadMapScene(progress);
+                CurrentMapScene = SceneType.None;
+            }
+            await UnloadScenesAssets();
+        }
+        if (Scenes.FindComponent<SocialLoginBehaviour>(alsoInactive: true) is { } social) social.IsEnabled = type != SceneType.Hive;
+        if (type == SceneType.Hive)
+        {
+            var map = MapDef.GetSceneType(mapId);
+            if (map != SceneType.None)
+            {
+                CurrentMapScene = map;
+                Scenes.Active = await Load(map, progress);
+            }
+            currentScene = await Load(type, progress);
+        }
+        else Scenes.Active = currentScene = await Load(type, progress);
+        SetObjectsActive(GetRootScene(), false);
+        isLoadingShown = false;
+    }
+
+    /// <summary>Which scene is active does not tell whether it is shown: a battle without a map leaves the root active.</summary>
+    static void ShowLoading()
+    {
+        if (isLoadingShown) return;
+        isLoadingShown = true;
+        Scenes.Active = GetRootScene();
+        SetObjectsActive(GetRootScene(), true);
+        SetObjectsActive(currentScene, false);
+    }
+
+    static Task<Scene> Load(SceneType type, IProgress<float>? progress) => Scenes.LoadAsync(type.ToString(), value => progress?.Report(value));
+
+    static void Unload(Scene scene, IProgress<float>? progress)
+    {
+        Scenes.Unload(scene);
+        progress?.Report(1);
+    }
+
+    static async Task UnloadMapScene(IProgress<float>? progress)
+    {
+        await MapManager.UnloadAll();
+        await Wait.AfterLateUpdate();
+        if (GetSceneBySceneType(CurrentMapScene) is { } map) Unload(map, progress);
+        await Wait.AfterLateUpdate();
+    }
+
+    /// <summary>Nobody plays now: the best time to clean up after the last scene.</summary>
+    static async Task UnloadScenesAssets()
+    {
+        await Wait.AfterLateUpdate();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        await Wait.AfterLateUpdate();
+    }
+}

@@ -1,0 +1,136 @@
+using System.Reactive.Subjects;
+
+namespace Game.Ui;
+
+/// <summary>
+/// The one dialog of the game. Whoever takes it sets its texts and buttons and opens it; it tells the button that was pressed
+/// and closes by itself. What its last user set stays until the next one sets it.
+/// </summary>
+public sealed class PopupBehaviour : Component
+{
+    const PopupTypes Processing = PopupTypes.WithSpiner | PopupTypes.DisableButtons;
+
+    readonly PopupButtonsBehaviour buttonsBehaviour;
+    readonly Element spiner, closeButton;
+    readonly Label titleText, bodyText, descriptionText;
+    readonly List<IDisposable> trigers = [];
+    Subject<string>? popupResult;
+    PopupTypes popupType;
+
+    internal PopupBehaviour(PopupButtonsBehaviour buttons, Element spinner, Element closeButton, Label title, Label body, Label description)
+    {
+        (buttonsBehaviour, spiner, this.closeButton) = (buttons, spinner, closeButton);
+        (titleText, bodyText, descriptionText) = (title, body, description);
+        buttons.ButtonClicked += OnButton;
+        closeButton.OnClick = Close;
+    }
+
+    /// <summary>The scene whose presenter shows it.</summary>
+    public SceneType SceneType { get; internal set; }
+
+    /// <summary>It can be closed without a button. To be set before the buttons.</summary>
+    public bool OutSideTapClose { get; set; }
+
+    public string TitleText { get => titleText.Text; set => titleText.Text = value; }
+
+    public string BodyText { get => bodyText.Text; set => bodyText.Text = value; }
+
+    /// <summary>A smaller line below; hidden while empty.</summary>
+    public string? DescriptionText
+    {
+        get => descriptionText.Text;
+        set
+        {
+            descriptionText.Text = value ?? "";
+            descriptionText.Active = !string.IsNullOrEmpty(value);
+        }
+    }
+
+    public PopupTypes CurrentPopupType
+    {
+        get => popupType;
+        set
+        {
+            if (popupType == value) return;
+            popupType = value;
+            spiner.Active = value.HasFlag(PopupTypes.WithSpiner);
+            buttonsBehaviour.UpdateContentType(value);
+        }
+    }
+
+    internal void Initialize()
+    {
+        TitleText = GetString("Error");
+        BodyText = GetString("An unexpected error occurred.");
+        DescriptionText = GetString("Please, restart Drovik to continue playing.");
+    }
+
+    public void InitButtons(params string[] texts) => InitButtons([.. texts.Select(text => new PopupButtonsBehaviour.ButtonConfig(text))]);
+
+    public void InitButtons(params PopupButtonsBehaviour.ButtonConfig[] configs)
+    {
+        buttonsBehaviour.HideAllButton();
+        foreach (var config in configs) buttonsBehaviour.AddButton(config);
+        if (configs.Length == 0) CurrentPopupType |= PopupTypes.WithOutButtons;
+        else CurrentPopupType &= ~PopupTypes.WithOutButtons;
+        closeButton.Active = OutSideTapClose;
+    }
+
+    /// <summary>
+    /// Shows it. The stream tells the button that is pressed, by its text, and ends when the popup closes: without a value when
+    /// it was closed in another way, or could not be shown.
+    /// </summary>
+    public IObservable<string> Open()
+    {
+        var opening = popupResult = new();
+        if (!SharedUiPresenterBehaviour.PresentView(SceneType, Object)) Release();
+        return opening;
+    }
+
+    public void Close()
+    {
+        if (SharedUiPresenterBehaviour.HideView(SceneType, Object)) Release();
+    }
+
+    public void TapOutside() { }
+
+    /// <summary>Disposed when the popup closes.</summary>
+    public void AddHandler(IDisposable handler) => trigers.Add(handler);
+
+    protected override void Enabled() => PopupView.Appear((Element)Object);
+
+    protected override void Destroyed() => Release();
+
+    void OnButton(string text)
+    {
+        if (popupResult is not { } opening) return;
+        try { opening.OnNext(text); }
+        catch (Exception e) { opening.OnError(e); }
+        finally
+        {
+            // The press may have opened it anew, or begun something that it waits for.
+            if (popupResult == opening && (popupType & Processing) == 0) Close();
+        }
+    }
+
+    /// <summary>Ends the opening. Its listeners hear of the end before their subscriptions go.</summary>
+    void Release()
+    {
+        var (opening, handlers) = (popupResult, trigers.ToArray());
+        popupResult = null;
+        trigers.Clear();
+        CurrentPopupType &= ~Processing; // the next user must find buttons that react
+        opening?.OnCompleted();
+        foreach (var handler in handlers) handler.Dispose();
+    }
+}
+
+public static class PopupBehaviourExtensions
+{
+    /// <summary>Disposes the subscription when the popup closes.</summary>
+    public static T AddToPopup<T>(this T subscription, PopupBehaviour popup) where T : IDisposable
+    {
+        popup.AddHandler(subscription);
+        return subscription;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game.Ui;
+
+/// <summary>What a popup shows and does besides its texts.</summary>
+[Flags]
+public enum PopupTypes
+{
+    None = 0,
+
+    /// <summary>It was given no buttons.</summary>
+    WithOutButtons = 1,
+    WithSpiner = 2,
+
+    /// <summary>The buttons do not react.</summary>
+    DisableButtons = 4,
+}

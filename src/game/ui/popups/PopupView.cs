@@ -1,0 +1,51 @@
+namespace Game.Ui;
+
+/// <summary>How a popup looks: a panel as high as its texts, over everything else, which waits in the shade.</summary>
+static class PopupView
+{
+    const float Width = PopupButtonsBehaviour.MaxContainerWidth + 2 * Padding, Padding = 44;
+
+    public static Template<Element> Template { get; } = new(Build);
+
+    static Element Build()
+    {
+        Heading title;
+        BodyText body, description;
+        Element spinner, row;
+        Element? close = null;
+        var popup = new Element("Popup")
+        {
+            Anchor = Anchor.Fill, Active = false,
+            Children =
+            {
+                new Image("Shade") { Anchor = Anchor.Fill, Color = Style.Shade, KeepsOwnPicture = true, OnClick = () => close?.Click() },
+                new Column("Window")
+                {
+                    Width = Width, FitHeight = true, Padding = Padding, Gap = 26, KeepsOwnPicture = true,
+                    Children =
+                    {
+                        new Panel("Ground") { Anchor = Anchor.Fill, IgnoresLayout = true },
+                        (title = new("Title") { Width = Width - 2 * Padding - 120, FitHeight = true, Align = Align.Middle, FontSize = Style.TitleSize }),
+                        (body = new("Body") { Width = Width - 2 * Padding, FitHeight = true, Align = Align.Middle, FontSize = 32 }),
+                        (description = new("Description") { Width = Width - 2 * Padding, FitHeight = true, Align = Align.Middle, Color = Style.Dim }),
+                        (spinner = new Spinner("Spinner") { Size = new(72, 72), Active = false }),
+                        (row = new Row("Buttons") { Height = 96, Gap = 28, ShareLength = true, StretchAcross = true }),
+                        (close = new IconButton("cancel", 70, Style.Danger)
+                        {
+                            Anchor = Anchor.TopRight with { Pivot = new(0.5f, 0.5f) }, AnchoredPosition = new(-16, -16), IgnoresLayout = true, Active = false,
+                        }),
+                    },
+                },
+            },
+        };
+        popup.Add(new PopupBehaviour(row.Add(new PopupButtonsBehaviour(row)), spinner, close, title, body, description));
+        return popup;
+    }
+
+    public static void Appear(Element popup)
+    {
+        if (popup.Find("Window") is not Element window) return;
+        Tween.Run(popup, 0.12f, t => popup.Opacity = t, Curves.Linear);
+        Tween.Run(window, Style.AppearSeconds, t => window.Scale = 0.9f + 0.1f * t, Curves.OutBack);
+    }
+}

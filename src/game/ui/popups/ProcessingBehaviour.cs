@@ -1,0 +1,112 @@
+namespace Game.Ui;
+
+/// <summary>
+/// Covers the screen while requests are pending. Short ones never show: the panel comes after a moment. A slow connection is
+/// explained, and given up in the end.
+/// </summary>
+public sealed class ProcessingBehaviour : Component
+{
+    public const int ShowDelay = 200, ConnectTimeout = 6000;
+
+    const int LastTimeout = 6000, LastTimeoutOnApple = 15000;
+    const float FadeSeconds = 0.3f;
+
+    readonly Element processPanel, canvasGroup;
+    readonly Label message;
+    CancellationTokenSource? cancellationToken;
+    Tween? tweener;
+    bool hasTimer;
+
+    ProcessingBehaviour(Element processPanel, Label message) => (this.processPanel, canvasGroup, this.message) = (processPanel, processPanel, message);
+
+    public static Template<Element> Template { get; } = new(() =>
+    {
+        BodyText message;
+        Element panel;
+        var overlay = new Element("Busy")
+        {
+            Anchor = Anchor.Fill, Active = false, TakesTouches = true,
+            Children =
+            {
+                (panel = new Image("Panel")
+                {
+                    Anchor = Anchor.Fill, Color = Style.Shade, Active = false, KeepsOwnPicture = true,
+                    Children =
+                    {
+                        new Spinner { Size = new(130, 130), Y = 40 },
+                        (message = new("Message") { Y = -96, Size = new(1300, 120), Align = Align.Middle, VerticalAlign = Align.Start, FontSize = 32, Outline = Style.Ink }),
+                    },
+                }),
+            },
+        };
+        overlay.Add(new ProcessingBehaviour(panel, message));
+        return overlay;
+    });
+
+    /// <summary>A request begins. With the timer, whoever waits too long is told.</summary>
+    public async Task StartListen(bool withTimer)
+    {
+        var isFirst = cancellationToken == null;
+        var cancel = (cancellationToken ??= new()).Token;
+        if (isFirst)
+        {
+            ShowMessage(GetString("Loading... Please, wait."));
+            // A panel that is on its way out for the last request stays for this one.
+            if (!processPanel.Active) await GameEngine.Wait.Ms(ShowDelay, cancel);
+            SetProcessPanelVisible(true);
+        }
+        if (!withTimer || hasTimer) return;
+        hasTimer = true; // it goes on until nobody waits any more, whoever comes and goes meanwhile
+        await SetTimer(cancel);
+    }
+
+    public void SetProcessPanelVisible(bool visible)
+    {
+        tweener?.Kill();
+        if (visible && !processPanel.Active) canvasGroup.Opacity = 0;
+        processPanel.Active = visible;
+        if (visible) Fade(1);
+    }
+
+    /// <summary>No request is left.</summary>
+    public void HideView()
+    {
+        Cancel();
+        tweener?.Kill();
+        if (processPanel.Active) Fade(0).Then(() => Object.Active = false);
+        else Object.Active = false;
+    }
+
+    protected override void Disabled()
+    {
+        Cancel();
+        tweener?.Kill();
+        processPanel.Active = false;
+    }
+
+    Tween Fade(float end) => tweener = Tween.To(canvasGroup, () => canvasGroup.Opacity, value => canvasGroup.Opacity = value, end, FadeSeconds);
+
+    void Cancel()
+    {
+        cancellationToken?.Cancel();
+        cancellationToken = null;
+        hasTimer = false;
+    }
+
+    void ShowMessage(string text)
+    {
+        message.Text = text;
+        message.Visible = true;
+    }
+
+    async Task SetTimer(CancellationToken cancel)
+    {
+        await GameEngine.Wait.Ms(ConnectTimeout, cancel);
+        ShowMessage(GetString("Loading time is unusually long this time...Please, wait."));
+        await GameEngine.Wait.Ms(RichPlatform.IsApple ? LastTimeoutOnApple : LastTimeout, cancel);
+        message.Visible = false;
+        PopupObservable.ShowError(SharedUiPresenterBehaviour.VisibleType, GetString("Connection is lost"),
+                GetString("A connection error occurred, check your Internet connection and try again"), outSideTapClose: false)
+            .Listen(_ => SceneFactory.Open(SceneType.Menu));
+    }
+}

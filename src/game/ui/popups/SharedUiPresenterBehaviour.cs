@@ -1,0 +1,120 @@
+namespace Game.Ui;
+
+/// <summary>Shows popups and the busy overlay of its scene, above its other views. Everyone reaches it by the scene's type.</summary>
+public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
+{
+    enum ProcessingType { None, Request, SearchGame }
+
+    const int AboveScreens = 500;
+
+    static readonly List<SharedUiPresenterBehaviour> Instances = new(3);
+
+    readonly List<PopupBehaviour> popups = [];
+    readonly List<ProcessingType> processingObjects = [];
+    Element? processView;
+
+    /// <summary>A scene's presenter on a canvas of its own.</summary>
+    public static Canvas Build(SceneType sceneType)
+    {
+        var canvas = new Canvas("Shared UI") { Order = AboveScreens };
+        canvas.Add(new SharedUiPresenterBehaviour(sceneType));
+        return canvas;
+    }
+
+    /// <summary>
+    /// The scene whose popups the player sees now: the active one, or, when that one has no presenter, the one that came last.
+    /// </summary>
+    public static SceneType VisibleType
+    {
+        get
+        {
+            var active = SceneFactory.ActiveType;
+            if (Of(active) is { IsRunning: true }) return active;
+            return Instances.FindLast(p => p.IsRunning)?.SceneType ?? active;
+        }
+    }
+
+    /// <summary>
+    /// A popup that nobody uses. It counts as such until it is opened. Nothing, but a line in the log, when the scene shows none.
+    /// </summary>
+    public static PopupBehaviour? CreatePopup(SceneType sceneType)
+    {
+        if (Of(sceneType) is { } presenter) return presenter.CreatePopup();
+        Serilog.Log.Warning("The scene {SceneType} shows no popups", sceneType);
+        return null;
+    }
+
+    /// <summary>Shows a view above the others.</summary>
+    public static bool PresentView(SceneType sceneType, SceneObject view)
+    {
+        if (Of(sceneType) is not { } presenter) return false;
+        presenter.PresentView(view);
+        return true;
+    }
+
+    /// <summary>Tells whether the view was shown before.</summary>
+    public static bool HideView(SceneType sceneType, SceneObject view) => Of(sceneType)?.HideView(view) ?? false;
+
+    /// <summary>One more request is pending. Gives the overlay, if the scene has one.</summary>
+    public static SceneObject? ShowProcess(SceneType sceneType, bool withTimer) => Of(sceneType)?.ShowProcessView(withTimer);
+
+    /// <summary>One request is over.</summary>
+    public static void HideProcess(SceneType sceneType) => Of(sceneType)?.HideProcessView();
+
+    internal int Pending => processingObjects.Count;
+
+    SceneType SceneType => sceneType;
+
+    static SharedUiPresenterBehaviour? Of(SceneType sceneType) => Instances.Find(p => p.SceneType == sceneType);
+
+    protected override void Created()
+    {
+        if (!Instances.Contains(this)) Instances.Add(this);
+    }
+
+    protected override void Destroyed()
+    {
+        popups.Clear();
+        Instances.Remove(this);
+    }
+
+    PopupBehaviour CreatePopup()
+    {
+        if (popups.Find(p => !p.Object.Active) is { } free) return free;
+        var popup = PopupView.Template.Clone(Object).Get<PopupBehaviour>()!;
+        popup.Initialize();
+        popup.SceneType = sceneType;
+        popups.Add(popup);
+        return popup;
+    }
+
+    void PresentView(SceneObject view)
+    {
+        view.SetParent(Object);
+        view.Active = true;
+    }
+
+    bool HideView(SceneObject view)
+    {
+        var wasActive = view.Active;
+        if (view.Get<ProcessingBehaviour>() is { } processing) processing.HideView();
+        else view.Active = false;
+        if (view.Parent != Object) view.SetParent(Object);
+        return wasActive;
+    }
+
+    Element ShowProcessView(bool withTimer)
+    {
+        processView ??= ProcessingBehaviour.Template.Clone(Object);
+        PresentView(processView);
+        processView.Get<ProcessingBehaviour>()!.StartListen(withTimer).Forget();
+        processingObjects.Add(ProcessingType.Request);
+        return processView;
+    }
+
+    void HideProcessView()
+    {
+        if (processView == null || !processingObjects.Remove(ProcessingType.Request)) return;
+        if (!processingObjects.Contains(ProcessingType.Request)) HideView(processView);
+    }
+}
