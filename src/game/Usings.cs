@@ -1,6 +1,7 @@
 // The fields of work know each other; only the rules' own `Action` has to step back behind the language's outside its field.
 global using Game.Backend;
 global using Game.Battle.Core;
+global using Game.Battle.Render;
 global using Game.Battle.Server;
 global using Game.Content;
 global using Game.I18n;

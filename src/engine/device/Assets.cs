@@ -1,17 +1,22 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace GameEngine;
 
-/// <summary>What comes with the program, found by its name.</summary>
+/// <summary>What comes with the program, found by its name on any thread.</summary>
 public static class Assets
 {
-    static readonly HashSet<Assembly> assemblies = [];
-    static readonly Dictionary<string, object> added = [];
+    static readonly ConcurrentDictionary<Assembly, bool> assemblies = [];
+    static readonly ConcurrentDictionary<string, Func<string, object?>> makers = [];
+    static readonly ConcurrentDictionary<string, object> added = [];
 
     static Assets() => GameLoop.ResetParts += added.Clear;
 
     /// <summary>Finds from now on what is embedded in an assembly, as bytes.</summary>
-    public static void AddFrom(Assembly assembly) => assemblies.Add(assembly);
+    public static void AddFrom(Assembly assembly) => assemblies[assembly] = true;
+
+    /// <summary>Asks from now on for everything in a folder, by its name there; what it does not know it answers with nothing.</summary>
+    public static void AddFrom(string folder, Func<string, object?> make) => makers[folder + "/"] = make;
 
     /// <summary>Adds one, before all that are embedded.</summary>
     public static void Add(string path, object resource) => added[path] = resource;
@@ -20,7 +25,9 @@ public static class Assets
     public static object? Load(string path)
     {
         if (added.TryGetValue(path, out var resource)) return resource;
-        foreach (var assembly in assemblies)
+        foreach (var (folder, make) in makers)
+            if (path.StartsWith(folder, StringComparison.Ordinal)) return make(path[folder.Length..]);
+        foreach (var assembly in assemblies.Keys)
         {
             using var stream = assembly.GetManifestResourceStream(path);
             if (stream == null) continue;

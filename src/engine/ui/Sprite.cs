@@ -8,6 +8,7 @@ public sealed class Sprite
 {
     readonly Action<SKCanvas, SKPaint> draw;
     readonly SKRect area;
+    Action? prepare;
 
     /// <param name="width">The size of the drawing in its own units.</param>
     /// <param name="draw">Draws into that size; the paint carries the tint.</param>
@@ -36,12 +37,37 @@ public sealed class Sprite
         return new(area.Width, area.Height, (canvas, paint) => canvas.DrawPicture(picture, -area.Left, -area.Top, Tinted(paint)));
     }
 
-    /// <summary>From rows of red, green, blue and alpha, the upper one first.</summary>
-    public static Sprite FromPixels(int width, int height, ReadOnlySpan<byte> rgba)
+    /// <summary>A shape that runs from one colour to another, with a line around it.</summary>
+    public static Sprite FromPath(string path, float width, float height, Color top, Color bottom, Color outline, float outlineWidth)
     {
-        var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), rgba);
-        return new(width, height, (canvas, paint) => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), Tinted(paint)));
+        var shape = SKPath.ParseSvgPathData(path) ?? new SKPath();
+        return new(width, height, (canvas, paint) =>
+        {
+            using var tint = SKColorFilter.CreateBlendMode(paint.Color.WithAlpha(255), SKBlendMode.Modulate);
+            using var line = new SKPaint { IsAntialias = true, Color = outline.ToSkia().WithAlpha(paint.Color.Alpha), Style = SKPaintStyle.Stroke, StrokeWidth = outlineWidth * 2, StrokeJoin = SKStrokeJoin.Round, ColorFilter = tint };
+            using var fill = Painting.Paint(top, bottom, shape.Bounds.Top, shape.Bounds.Bottom);
+            fill.Color = fill.Color.WithAlpha(paint.Color.Alpha);
+            fill.ColorFilter = tint;
+            canvas.Translate(width / 2, height / 2);
+            canvas.Scale(1 - 2 * outlineWidth / width);
+            canvas.Translate(-width / 2, -height / 2);
+            canvas.DrawPath(shape, line);
+            canvas.DrawPath(shape, fill);
+        });
     }
+
+    /// <summary>From rows of red, green, blue and alpha, the upper one first: made when it is first drawn or prepared.</summary>
+    public static Sprite FromPixels(int width, int height, Func<byte[]> make)
+    {
+        var image = new Lazy<SKImage>(() => SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), make()));
+        return new(width, height, (canvas, paint) => canvas.DrawImage(image.Value, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), Tinted(paint)))
+        {
+            prepare = () => _ = image.Value,
+        };
+    }
+
+    /// <summary>Does on any thread what would hold up the first drawing.</summary>
+    public void Prepare() => prepare?.Invoke();
 
     /// <summary>The picture as rows of red, green, blue and alpha, for those who draw without elements.</summary>
     public byte[] ToPixels(int width, int height, Color tint)

@@ -15,6 +15,12 @@ public static class Icons
     /// <summary>A shape that takes any colour; a plain ring when it is missing.</summary>
     public static Sprite Get(string name) => Find(name, shapes, shapeSet, static body => Sprite.FromPath(Paths(body), Side, Side));
 
+    /// <summary>The same shape in colours of its own, with a line around it as wide as a share of its side.</summary>
+    public static Sprite Outlined(string name, Color top, Color bottom, Color outline, float outlineWidth) =>
+        shapeSet.Value is { } icons && icons.TryGetProperty(name, out var icon)
+            ? Sprite.FromPath(Paths(icon.GetProperty("body").GetString()!), Side, Side, top, bottom, outline, outlineWidth * Side)
+            : Get(name);
+
     /// <summary>The round flag of a country, by its two letters.</summary>
     public static Sprite Flag(string country) => Find(country.ToLowerInvariant(), flags, flagSet,
         static body => Sprite.FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {Side} {Side}\" width=\"{Side}\" height=\"{Side}\">{body}</svg>"));

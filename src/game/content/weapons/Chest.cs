@@ -52,6 +52,13 @@ public sealed class Chest : SceneObject
 
     public Animator Animator { get; }
 
+    /// <summary>The parts of a closed chest, for pictures; on any thread.</summary>
+    internal static (Mesh Mesh, Matrix4x4 Place)[] PartsOf(BoxType type)
+    {
+        var look = looks.GetValueOrDefault(type, looks[BoxType.Bronze]);
+        return [(BuildBody(look), Matrix4x4.Identity), (BuildLid(look), Matrix4x4.CreateTranslation(0, 0.5f, -0.34f))];
+    }
+
     static readonly Mesh light = new MeshBuilder { Glow = 1 }.Pillow(new(0, 0.47f, 0), new(0.86f, 0.08f, 0.56f), Color.Rgb(0xFFF3B0), 0.4f).Build();
 
     void Open(in Moment m)

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Game.Content;
+
+/// <summary>
+/// What things look like on cards, bars and buttons. Whatever has a model is shown by its portrait, all in one light, from one
+/// side and with one dark line around; the rest are shapes of the icon set, dressed alike.
+/// </summary>
+public static partial class Pictures
+{
+    const int Side = 192, LargeSide = 448;
+    const float Line = 0.032f, LargeLine = 0.02f;
+
+    static readonly Dictionary<(object, int), Sprite> portraits = [];
+
+    /// <summary>Guns point up to the right; their right side is seen, and a little of what is above.</summary>
+    static readonly Quaternion held = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.6f) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.35f) * Directions.Yaw(82);
+
+    static readonly Quaternion standing = Directions.Euler(-24, 0) * Directions.Yaw(205);
+
+    public static Sprite Of(Prop prop) => Portray(prop, Side, Line);
+
+    /// <summary>For where a thing is shown alone.</summary>
+    public static Sprite Large(Prop prop) => Portray(prop, LargeSide, LargeLine);
+
+    static Sprite Portray(Prop prop, int side, float line) =>
+        Draw(prop, side, line, IsLong(prop) ? held : standing, () => [(prop.Mesh, Matrix4x4.Identity)]);
+
+    static bool IsLong(Prop prop) => prop.Muzzle != default || prop.RootId == ItemDef.MeleeDefId;
+
+    /// <summary>A chest, closed.</summary>
+    public static Sprite Of(BoxType box, bool isLarge = false) =>
+        Draw(box, isLarge ? LargeSide : Side, isLarge ? LargeLine : Line, standing, () => Chest.PartsOf(box));
+
+    static Sprite Draw(object what, int side, float line, Quaternion turn, Func<(Mesh, Matrix4x4)[]> parts)
+    {
+        if (portraits.TryGetValue((what, side), out var sprite)) return sprite;
+        var portrait = new Portrait(side) { Turn = turn, Outline = Style.Ink, OutlineWidth = line, InnerWidth = line * 0.36f };
+        return portraits[(what, side)] = Sprite.FromPixels(side, side, () => portrait.Take(parts()));
+    }
+
+    /// <summary>Draws in the background what the first screens show, so that none of them waits for it.</summary>
+    public static Task Prepare()
+    {
+        var sprites = Props.Guns.Concat(Props.Things).Select(Of).Concat(Enum.GetValues<BoxType>().Skip(1).Select(b => Of(b))).ToArray();
+        return Task.Run(() => Parallel.ForEach(sprites, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, s => s.Prepare()));
+    }
+}

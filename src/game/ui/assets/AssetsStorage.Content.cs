@@ -1,0 +1,65 @@
+namespace Game.Ui;
+
+public sealed partial class AssetsStorage
+{
+    public sealed record ZombieData(ZombieType ZombieType, Template<SceneObject> RenderZombie);
+    public sealed record SoundData(Sound Id, SoundClip Clip, float Volume = 1);
+    public sealed record BulletSoundData(BulletSoundType Id, SoundClip Clip);
+    public sealed record ItemData(string DefId, Template<SceneObject> RenderItem);
+    public sealed record ThrowableBulletData(ThrowableBulletType Id, Template<SceneObject> Bullet);
+    public sealed record ExplosionData(ExplosionType Id, Template<SceneObject> Explosion);
+    public sealed record IconData(string Id, Sprite Sprite);
+    public sealed record DollIconData(DollSlotType Id, Sprite Sprite);
+    public sealed record RarityIconData(RarityToken Id, Sprite Sprite);
+    public sealed record GunMechanicIconData(GunMechanicType Id, Sprite Sprite);
+    public sealed record SuperAbilityIconData(SuperAbilityType Id, Sprite HiveSprite, Sprite MetaSprite);
+    public sealed record RarityColorData(Color frame, Color common, Color uncommon, Color rare, Color medkit, Color grenade, Color trap);
+
+    // ---- actors
+    public Template<SceneObject>? renderPlayer;
+    public ZombieData[] renderZombieData = [];
+
+    // ---- sounds
+    public SoundData[] soundData = [.. Sounds.Table.Select(e => new SoundData(e.Sound, e.Clip, e.DefaultVolume))];
+    public BulletSoundData[] bulletSoundsData = [.. Sounds.Guns.Select(e => new BulletSoundData(e.Type, e.Clip))];
+
+    // ---- items
+    public ItemData[] itemsData = [.. Props.Guns.Concat(Props.Things).Select(p => new ItemData(p.RootId, ModelOf(p)))];
+    public Template<SceneObject>? sprayData, playerStepData;
+
+    // ---- drop boxes
+    public Template<SceneObject>? playerDropBox = ModelOf(Props.Of(DropBoxType.Player)), airDropBox = ModelOf(Props.Of(DropBoxType.Air)), chestDropBox = ModelOf(Props.Of(DropBoxType.Chest));
+
+    // ---- bullets
+    public Template<SceneObject>? bullet, bulletMuzzleFlare, renderThrowableAim, bulletImpactData, bulletShell;
+    public ColoredBulletsSettings coloredBulletSettings = BulletColors.Settings;
+    public ThrowableBulletData[] throwableBulletData = [];
+
+    // ---- explosions, blood, damage
+    public ExplosionData[] explosionData = [];
+    public Template<SceneObject>? playerArterialBloodData, playerImpactBloodData, playerSmashBloodData;
+    public Template<SceneObject>? zombieArterialBloodData, zombieImpactBloodData, zombieSmashBloodData;
+    public Template<SceneObject>? renderDamageTextData;
+
+    // ---- icons
+    public IconData[] itemsIconsData = [.. Props.Guns.Concat(Props.Things).Select(p => new IconData(p.RootId, Pictures.Of(p)))];
+    public DollIconData[] dollItemsIcons = [.. Pictures.Slots.Select(e => new DollIconData(e.Key, e.Value))];
+    public RarityIconData[] itemRarityIcons = [.. Enum.GetValues<RarityToken>().Select(r => new RarityIconData(r, Pictures.Stripe(r)))];
+    public RarityIconData[] itemBackgroundRarityIcons = [.. Enum.GetValues<RarityToken>().Select(r => new RarityIconData(r, Pictures.Plate(r)))];
+    public IconData[] itemPreviewIconsData = [.. Props.Guns.Concat(Props.Things).Select(p => new IconData(p.RootId, Pictures.Large(p)))];
+    public GunMechanicIconData[] gunMechanicIconData = [.. Pictures.Mechanics.Select(e => new GunMechanicIconData(e.Key, e.Value))];
+    public SuperAbilityIconData[] superAbilityIconData = [.. Pictures.Abilities.Select(e => new SuperAbilityIconData(e.Key, e.Value.Battle, e.Value.Menu))];
+
+    // ---- colours
+    public RarityColorData rarityColorData = new(frame: Color.Rgb(0xAEB9D0), common: Color.Rgb(0x62D873), uncommon: Color.Rgb(0x4AA3F0), rare: Color.Rgb(0xB773FF),
+        medkit: Color.Rgb(0xFF5F6B), grenade: Color.Rgb(0xFF9A3D), trap: Color.Rgb(0xFFD24A));
+    public Color redTeamColor = Color.Rgb(0xFF4D5A), blueTeamColor = Color.Rgb(0x3F9DFF);
+
+    static Template<SceneObject> ModelOf(Prop prop) => new(() =>
+    {
+        var model = new SceneObject(prop.Name);
+        model.Add(new MeshView(prop.Mesh));
+        return model;
+    })
+    { Name = prop.Name };
+}

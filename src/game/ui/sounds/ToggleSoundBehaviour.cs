@@ -1,0 +1,11 @@
+namespace Game.Ui;
+
+/// <summary>Lets a toggle be heard, whichever way it goes.</summary>
+public sealed class ToggleSoundBehaviour(Toggle? toggle, SceneType sceneType, Sound sound) : Component
+{
+    /// <summary>For the toggle it is added to.</summary>
+    public ToggleSoundBehaviour(SceneType sceneType, Sound sound) : this(null, sceneType, sound) { }
+
+    protected override void Created() =>
+        (toggle ?? (Toggle)Object).Changed.Listen(this, _ => SoundsManagerBehaviour.PlaySoundNotDuplicate(sceneType, sound));
+}
