@@ -100,7 +100,7 @@ public class AnimatorTests : EngineTest
         var pace = 1f;
         animator.Base.Add(new AnimationState("run", 0.5f, To(1)) { End = AnimationEnd.Loops, Pace = _ => pace }
             .Mark(0, () => heard.Add("left")).Mark(0.5f, () => heard.Add("right"))).Otherwise("run");
-        animator.IsSeen = false;
+        animator.IsSeen = () => false;
         height = -1;
         GameLoop.Run(0.99);
         Assert.Equal(["left", "right", "left", "right"], heard);

@@ -16,9 +16,9 @@ public sealed class FiguresPage : GalleryPage
     public override void Open(Scene scene)
     {
         scene.Add(new SceneObject("light")).Add(new Light());
-        var stand = new MeshBuilder().Box(new(0, -0.5f, 0), new(120, 1, 120), Color.Rgb(0x86B04A));
+        var stand = new MeshBuilder().Box(new(0, -0.7f, 0), new(120, 1, 120), Color.Rgb(0x86B04A));
         for (var row = 0; row < 5; row++)
-            stand.Box(new(0, row * StepHeight / 2, row * StepDepth + 8), new(StepWidth, row * StepHeight, 16), Color.Rgb(row % 2 == 0 ? 0xB9A888u : 0xA99878u));
+            stand.Box(new(0, row * StepHeight / 2 - 0.5f, row * StepDepth + 8), new(StepWidth, row * StepHeight + 1, 16), Color.Rgb(row % 2 == 0 ? 0xB9A888u : 0xA99878u));
         scene.Add(new SceneObject("stand")).Add(new MeshView(stand.Build()) { IsStatic = true });
         var camera = scene.Add(new SceneObject("camera") { Position = new(0, 11, -27), Rotation = Directions.Euler(16, 0) });
         camera.Add(new Camera { FieldOfView = 26 });

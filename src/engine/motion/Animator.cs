@@ -17,8 +17,8 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>While nobody sees it, time and marks go on, but nothing is moved.</summary>
-    public bool IsSeen { get; set; } = true;
+    /// <summary>Asked every frame: while nobody sees it, time and marks go on, but nothing is moved.</summary>
+    public Func<bool> IsSeen { get; set; } = static () => true;
 
     /// <summary>Parameters count from now on.</summary>
     public bool IsReady => Object.ActiveInTree;
@@ -64,7 +64,7 @@ public sealed class Animator : Component
     public void Advance(float seconds)
     {
         foreach (var layer in layers) layer.Step(seconds * Speed);
-        if (!IsSeen) return;
+        if (!IsSeen()) return;
         foreach (var layer in layers) layer.Show();
     }
 

@@ -46,4 +46,12 @@ public sealed partial class MeshBuilder
         At = before;
         return this;
     }
+
+    /// <summary>A flat spot with round corners that looks forward: eyes, dots, badges. It has no back.</summary>
+    public MeshBuilder Patch(Vector3 middle, Vector2 size, Color color, float corner = 0.45f)
+    {
+        var half = size / 2;
+        Vector3 At(float x, float y) => middle + new Vector3(-x * half.X, y * half.Y, 0);
+        return Face([At(corner, 1), At(1, corner), At(1, -corner), At(corner, -1), At(-corner, -1), At(-1, -corner), At(-1, corner), At(-corner, 1)], color);
+    }
 }

@@ -49,6 +49,11 @@ public sealed class MeshView : Component
     /// <summary>Ground and what lies flat on it: drawn after all that may hide it.</summary>
     public bool IsGround { get; set; }
 
+    internal long SeenIn;
+
+    /// <summary>A camera saw it or its shadow just now, or it has only just appeared.</summary>
+    public bool IsSeen => Clock.Frame - SeenIn <= 2;
+
     internal Vector3 Middle;
     internal float Radius, Distance;
     internal bool Casts, IsBatched;
@@ -65,6 +70,7 @@ public sealed class MeshView : Component
 
     protected override void Enabled()
     {
+        SeenIn = Clock.Frame;
         Measure();
         WorldRenderer.Meshes.Add(this);
         Changed();

@@ -194,6 +194,7 @@ static partial class WorldRenderer
             view.Distance = Vector3.DistanceSquared(view.Middle, eye);
             if (view.Casts) casters.Add(view);
             view.IsBatched = isSeen && isSolid && isSmall;
+            if (isSeen || view.Casts) view.SeenIn = Clock.Frame;
             if (!isSeen) continue;
             if (!isSolid) special.Add(view);
             else if (isSmall) batched.Add(view);

@@ -34,7 +34,7 @@ public sealed partial class Figure : SceneObject
         Joint(Bone.FootLeft, Joint(Bone.LegLeft, hips, new(-shape.Leg, 0, 0)), new(0, -shape.Knee, 0));
         right.Children.Add(Grip = new("Grip") { LocalPosition = new(0, -shape.Hand, 0), LocalScale = new(HeldScale) });
         left.Children.Add(GripLeft = new("GripLeft") { LocalPosition = new(0, -shape.Hand, 0) });
-        Animator = Add(new Animator());
+        Animator = Add(new Animator { IsSeen = IsAnythingSeen });
     }
 
     public Animator Animator { get; }
@@ -104,6 +104,14 @@ public sealed partial class Figure : SceneObject
     public ShadowMode Shadows { get => shadows; set { shadows = value; Show(); } }
 
     public int Layer { get => layer; set { layer = value; Show(); } }
+
+    /// <summary>Whom nobody sees, nobody needs to move: a match has a hundred figures, a window a dozen.</summary>
+    bool IsAnythingSeen()
+    {
+        foreach (var view in views.Values)
+            if (view.IsSeen) return true;
+        return false;
+    }
 
     void Show()
     {

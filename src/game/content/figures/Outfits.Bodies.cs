@@ -32,7 +32,7 @@ static partial class Outfits
         {
             m.Loft([new(-0.16f, 0.08f * (lower == null ? 0.85f : thick), 0.085f * (lower == null ? 0.85f : thick)), new(0.03f, 0.08f * thick, 0.085f * thick)], lower ?? t.Skin);
             m.Pillow(new(0, -0.235f, 0.005f), new(0.15f, 0.17f, 0.17f), hand, 0.3f);
-            m.Pillow(new(-0.075f, -0.22f, 0.06f), new(0.06f, 0.09f, 0.06f), hand.Shade(0.95f), 0.3f);
+            m.Box(new(-0.075f, -0.22f, 0.06f), new(0.06f, 0.09f, 0.06f), hand.Shade(0.95f), 0.8f);
         });
 
     static void Shirt(Tailor t, Color cloth, Color sleeve, bool isLong, Action<MeshBuilder>? more = null)
@@ -101,7 +101,7 @@ static partial class Outfits
     {
         Vector3[] at = [new(-0.13f, 0.36f, 0.19f), new(0.12f, 0.25f, 0.195f), new(-0.1f, 0.14f, 0.19f), new(0.14f, 0.06f, 0.18f), new(-0.12f, 0.3f, -0.195f), new(0.1f, 0.16f, -0.19f), new(0.13f, 0.4f, -0.185f)];
         for (var i = 0; i < at.Length; i++)
-            m.Pillow(at[i], new(0.11f, 0.11f, 0.025f), i % 2 == 0 ? C(0xFFE14D) : C(0xFF6FA3), 0.4f).Box(at[i], new(0.035f, 0.035f, 0.035f), Color.White);
+            m.Within(at[i] * new Vector3(1, 1, 1.04f), at[i].Z < 0 ? 180 : 0, b => b.Patch(new(0, 0, 0.004f), new(0.12f, 0.12f), i % 2 == 0 ? C(0xFFE14D) : C(0xFF6FA3)).Patch(new(0, 0, 0.009f), new(0.045f, 0.045f), Color.White));
     }
 
     /// <summary>A jacket that stands open over something lighter.</summary>

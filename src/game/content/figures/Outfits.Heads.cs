@@ -56,8 +56,8 @@ static partial class Outfits
     {
         m.Loft([new(-0.05f, 0.13f, 0.12f), new(0.02f, 0.17f, 0.17f), new(0.07f, 0.275f, 0.25f), new(0.19f, 0.315f, 0.29f),
             new(0.42f, 0.3f, 0.28f), new(0.55f, 0.235f, 0.215f), new(0.6f, 0.12f, 0.11f)], skin, 0.64f);
-        foreach (var side in new[] { -1, 1 }) m.Pillow(new(side * 0.325f, 0.27f, -0.01f), new(0.08f, 0.14f, 0.1f), skin.Shade(0.93f));
-        m.Pillow(new(0, 0.2f, 0.305f), new(0.085f, 0.075f, 0.08f), skin.Shade(0.88f), 0.3f);
+        foreach (var side in new[] { -1, 1 }) m.Box(new(side * 0.325f, 0.27f, -0.01f), new(0.07f, 0.13f, 0.1f), skin.Shade(0.93f), 0.8f);
+        m.Box(new(0, 0.205f, 0.305f), new(0.09f, 0.08f, 0.08f), skin.Shade(0.88f), 0.6f);
     }
 
     static void Eyes(MeshBuilder m, Color brows)
@@ -65,9 +65,9 @@ static partial class Outfits
         var lips = C(0x8A3A36);
         foreach (var side in new[] { -1, 1 })
         {
-            m.Pillow(new(side * 0.125f, 0.29f, 0.282f), new(0.13f, 0.15f, 0.035f), Color.White, 0.4f);
-            m.Pillow(new(side * 0.11f, 0.285f, 0.3f), new(0.075f, 0.1f, 0.025f), ink, 0.4f);
-            m.Box(new(side * 0.11f - 0.015f, 0.315f, 0.314f), new(0.025f, 0.03f, 0.006f), Color.White);
+            m.Patch(new(side * 0.125f, 0.29f, 0.297f), new(0.14f, 0.16f), Color.White);
+            m.Patch(new(side * 0.11f, 0.285f, 0.303f), new(0.085f, 0.11f), ink);
+            m.Patch(new(side * 0.11f - 0.017f, 0.315f, 0.309f), new(0.03f, 0.035f), Color.White);
             m.Within(new(side * 0.13f, 0.395f, 0.29f), 0, b => b.Box(Vector3.Zero, new(0.15f, 0.035f, 0.05f), brows), roll: side * 7);
             m.Within(new(0.02f + side * 0.075f, 0.118f, 0.272f), 0, b => b.Box(Vector3.Zero, new(0.05f, 0.026f, 0.03f), lips), roll: side * 34);
         }
@@ -210,7 +210,7 @@ static partial class Outfits
         foreach (var side in new[] { -1, 1 })
         {
             m.Pillow(new(side * 0.13f, 0.29f, 0.315f), new(0.22f, 0.18f, 0.04f), frame, 0.4f);
-            m.Pillow(new(side * 0.13f, 0.29f, 0.325f), new(0.165f, 0.125f, 0.04f), glass, 0.4f);
+            m.Patch(new(side * 0.13f, 0.29f, 0.341f), new(0.165f, 0.125f), glass);
             m.Box(new(side * 0.325f, 0.31f, 0.15f), new(0.025f, 0.035f, 0.34f), frame);
         }
         m.Box(new(0, 0.3f, 0.32f), new(0.08f, 0.035f, 0.03f), frame);

@@ -48,8 +48,8 @@ static partial class Outfits
     static void Boots(Tailor t, Color shaft) => t.Legs(_ => { }, m => m.Loft([new(-0.2f, 0.112f, 0.12f), new(-0.06f, 0.12f, 0.13f), new(-0.02f, 0.125f, 0.135f)], shaft));
 
     static void Rounds(Tailor t, Color dot) => t.Legs(
-        m => m.Pillow(new(0.04f, -0.1f, 0.125f), new(0.06f, 0.06f, 0.03f), dot, 0.4f).Pillow(new(-0.03f, -0.2f, 0.115f), new(0.06f, 0.06f, 0.03f), dot, 0.4f).Pillow(new(0.115f, -0.15f, -0.03f), new(0.03f, 0.06f, 0.06f), dot, 0.4f),
-        m => m.Pillow(new(0.02f, -0.08f, 0.105f), new(0.06f, 0.06f, 0.03f), dot, 0.4f));
+        m => m.Patch(new(0.04f, -0.1f, 0.134f), new(0.065f, 0.065f), dot).Patch(new(-0.03f, -0.2f, 0.122f), new(0.065f, 0.065f), dot).Within(new(0.118f, -0.13f, -0.02f), 90, b => b.Patch(default, new(0.065f, 0.065f), dot)),
+        m => m.Patch(new(0.02f, -0.08f, 0.11f), new(0.065f, 0.065f), dot).Within(new(0.102f, -0.12f, 0.02f), 90, b => b.Patch(default, new(0.065f, 0.065f), dot)));
 
     static void Patches(Tailor t, Color patch) => t.Legs(_ => { }, m => m.Pillow(new(0, 0, 0.085f), new(0.15f, 0.13f, 0.07f), patch, 0.25f));
 

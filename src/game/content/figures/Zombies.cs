@@ -56,14 +56,14 @@ public static class Zombies
     /// <summary>Eyes that shine, one larger than the other, and a mouth that hangs open.</summary>
     static void Face(MeshBuilder m, Color skin)
     {
-        m.Pillow(new(-0.13f, 0.3f, 0.28f), new(0.19f, 0.19f, 0.04f), skin.Shade(0.6f), 0.4f).Pillow(new(0.13f, 0.29f, 0.28f), new(0.16f, 0.15f, 0.04f), skin.Shade(0.6f), 0.4f);
+        m.Patch(new(-0.13f, 0.3f, 0.297f), new(0.2f, 0.2f), skin.Shade(0.6f)).Patch(new(0.13f, 0.29f, 0.297f), new(0.17f, 0.16f), skin.Shade(0.6f));
         m.Glow = 0.75f;
-        m.Pillow(new(-0.13f, 0.3f, 0.3f), new(0.14f, 0.14f, 0.03f), eye, 0.4f).Pillow(new(0.13f, 0.285f, 0.3f), new(0.1f, 0.09f, 0.03f), eye, 0.4f);
+        m.Patch(new(-0.13f, 0.3f, 0.304f), new(0.15f, 0.15f), eye).Patch(new(0.13f, 0.285f, 0.304f), new(0.11f, 0.1f), eye);
         m.Glow = 0;
-        m.Box(new(-0.115f, 0.29f, 0.317f), new(0.035f, 0.04f, 0.01f), ink).Box(new(0.12f, 0.285f, 0.317f), new(0.03f, 0.03f, 0.01f), ink);
+        m.Patch(new(-0.115f, 0.29f, 0.311f), new(0.045f, 0.05f), ink).Patch(new(0.12f, 0.285f, 0.311f), new(0.035f, 0.035f), ink);
         m.Within(new(-0.13f, 0.405f, 0.285f), 0, b => b.Box(Vector3.Zero, new(0.2f, 0.045f, 0.07f), skin.Shade(0.75f)), roll: -16);
         m.Within(new(0.13f, 0.38f, 0.285f), 0, b => b.Box(Vector3.Zero, new(0.18f, 0.045f, 0.07f), skin.Shade(0.75f)), roll: 14);
-        m.Pillow(new(0.01f, 0.1f, 0.265f), new(0.3f, 0.13f, 0.07f), C(0x4A1F2A), 0.35f);
+        m.Patch(new(0.01f, 0.11f, 0.296f), new(0.3f, 0.14f), C(0x4A1F2A));
         m.Box(new(-0.07f, 0.14f, 0.3f), new(0.05f, 0.045f, 0.02f), tooth).Box(new(0.06f, 0.145f, 0.3f), new(0.04f, 0.035f, 0.02f), tooth).Box(new(0.0f, 0.06f, 0.3f), new(0.045f, 0.045f, 0.02f), tooth);
     }
 
