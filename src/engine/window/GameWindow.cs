@@ -27,8 +27,7 @@ public static unsafe class GameWindow
         if (IsOpen) return;
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.ResizableWindow);
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new NoWindowException("There is no display: the variable DISPLAY is not set. Start the game from a desktop session.");
+        if (OperatingSystem.IsLinux() && LinuxDisplay.Obstacle() is { } obstacle) throw new NoWindowException(obstacle);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             throw new NoWindowException("No window could be opened. The game needs a display and a graphics driver with OpenGL 3.3.");

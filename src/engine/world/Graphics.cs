@@ -13,10 +13,14 @@ static class Graphics
 
     public static bool IsOpen => gl != null;
 
+    /// <summary>Grows with every window: what was made for an earlier one is gone.</summary>
+    public static int Session { get; private set; }
+
     public static GL Gl => gl ?? throw new InvalidOperationException("Nothing can be drawn without a window.");
 
     public static void Open()
     {
+        Session++;
         var library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32"
             : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
         gl = GL.GetApi(name =>
@@ -28,13 +32,13 @@ static class Graphics
 
     public static void Close()
     {
-        FreeUnused();
+        unused.Clear();
         gl = null;
     }
 
-    public static void FreeLater(Action<GL> free)
+    public static void FreeLater(int session, Action<GL> free)
     {
-        if (IsOpen) unused.Enqueue(free);
+        if (IsOpen && session == Session) unused.Enqueue(free);
     }
 
     public static void FreeUnused()

@@ -70,6 +70,9 @@ sealed class MeshBatch
     /// <summary>Draws the faces between two marks of <see cref="IndexCount"/>.</summary>
     public void Draw(int from, int to) => buffer!.Draw(from, to - from);
 
+    /// <summary>The window is gone, and what lay on the graphics side with it.</summary>
+    public void Close() => buffer = null;
+
     static void Grow<T>(ref T[] array, int count)
     {
         if (count > array.Length) Array.Resize(ref array, Math.Max(count, array.Length * 2));

@@ -6,6 +6,7 @@ namespace GameEngine;
 /// <summary>A mesh on the graphics side. It is given back when nobody holds it any more.</summary>
 sealed unsafe class MeshBuffer
 {
+    readonly int session = Graphics.Session;
     readonly uint array, corners, faces;
     int cornerRoom, faceRoom;
 
@@ -31,7 +32,7 @@ sealed unsafe class MeshBuffer
 
     public static MeshBuffer Of(Mesh mesh)
     {
-        if (mesh.Buffer != null) return mesh.Buffer;
+        if (mesh.Buffer?.session == Graphics.Session) return mesh.Buffer;
         mesh.Buffer = new();
         mesh.Buffer.Fill(mesh.Vertices, mesh.Indices, BufferUsageARB.StaticDraw);
         return mesh.Buffer;
@@ -72,7 +73,7 @@ sealed unsafe class MeshBuffer
     ~MeshBuffer()
     {
         var (a, c, f) = (array, corners, faces);
-        Graphics.FreeLater(gl =>
+        Graphics.FreeLater(session, gl =>
         {
             gl.DeleteVertexArray(a);
             gl.DeleteBuffer(c);

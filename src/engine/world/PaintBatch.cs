@@ -83,11 +83,27 @@ sealed unsafe class PaintBatch
     /// <summary>A band between two points that turns its width to the camera.</summary>
     public void Band(Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColor, Color toColor, float edge, bool shines)
     {
-        var side = Vector3.Cross(to - from, (from + to) / 2 - Eye);
-        if (side.LengthSquared() < 1e-12f) return;
-        side = Vector3.Normalize(side) / 2;
-        Quad(Add(from - side * fromWidth, new(0, -1), fromColor, edge, shines), Add(from + side * fromWidth, new(0, 1), fromColor, edge, shines),
-            Add(to + side * toWidth, new(0, 1), toColor, edge, shines), Add(to - side * toWidth, new(0, -1), toColor, edge, shines));
+        var way = to - from;
+        if (way.LengthSquared() < 1e-10f) return;
+        BeginBand();
+        BandPoint(from, way, fromWidth, fromColor, edge, shines);
+        BandPoint(to, way, toWidth, toColor, edge, shines);
+    }
+
+    uint? bandEnd;
+
+    /// <summary>The next band point begins a new band.</summary>
+    public void BeginBand() => bandEnd = null;
+
+    /// <summary>Leads the band on to a point, where it runs in a direction. Pieces share their corners, so no joint shows.</summary>
+    public void BandPoint(Vector3 at, Vector3 way, float width, Color color, float edge, bool shines)
+    {
+        var side = Vector3.Cross(way, at - Eye);
+        side *= width / 2 / MathF.Max(side.Length(), 1e-9f);
+        var left = Add(at - side, new(0, -1), color, edge, shines);
+        var right = Add(at + side, new(0, 1), color, edge, shines);
+        if (bandEnd is { } before) Quad(before, before + 1, right, left);
+        bandEnd = left;
     }
 
     public void Draw(in Matrix4x4 viewProjection)
@@ -113,6 +129,9 @@ sealed unsafe class PaintBatch
             start = end;
         }
     }
+
+    /// <summary>The window is gone, and what lay on the graphics side with it.</summary>
+    public void Close() => array = 0;
 
     void Prepare(GL gl)
     {

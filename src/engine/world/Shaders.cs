@@ -66,7 +66,7 @@ static class Shaders
         {
             vec3 color = mix(shade, lit, texture(shadows, inShadowMap));
             #ifdef CRUMBLES
-            float left = dice(floor(grain * 16.0 + 0.5)) - dissolve;
+            float left = dice(floor(grain * 11.0 + 0.5)) - dissolve;
             if (left < 0.0) discard;
             color = mix(vec3(1.0, 0.72, 0.3), color, smoothstep(0.0, 0.12, left));
             #endif

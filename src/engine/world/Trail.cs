@@ -47,13 +47,13 @@ public sealed class Trail : PaintedComponent
     internal override void Paint(PaintBatch paint)
     {
         paint.Use(0);
-        float Left(int i) => 1 - (float)(Clock.Seconds - points[i].when) / Duration;
-        for (var i = 1; i <= points.Count; i++)
+        paint.BeginBand();
+        for (var i = 0; i < points.Count; i++)
         {
-            var last = i == points.Count;
-            if (last && !IsShown) break;
-            float from = Left(i - 1), to = last ? 1 : Left(i);
-            paint.Band(points[i - 1].at, last ? Object.Position : points[i].at, Width * from, Width * to, Color.Fade(from), Color.Fade(to), 2, Shines);
+            var left = 1 - (float)(Clock.Seconds - points[i].when) / Duration;
+            var next = i + 1 < points.Count ? points[i + 1].at : Object.Position;
+            paint.BandPoint(points[i].at, next - points[Math.Max(i - 1, 0)].at, Width * left, Color.Fade(left), 2, Shines);
         }
+        if (IsShown) paint.BandPoint(Object.Position, Object.Position - points[^1].at, Width, Color, 2, Shines);
     }
 }

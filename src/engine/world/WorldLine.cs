@@ -36,16 +36,20 @@ public sealed class WorldLine : PaintedComponent
     internal override void Paint(PaintBatch paint)
     {
         paint.Use(0);
-        if (Halo > 0) Paint(paint, Width + Halo, 0.35f, 1, true);
-        Paint(paint, Width, 1, 4, Shines);
+        if (Halo > 0) Paint(paint, Width + Halo, 0.4f, 1);
+        Paint(paint, Width, 1, 4);
     }
 
-    void Paint(PaintBatch paint, float width, float strength, float edge, bool shines)
+    void Paint(PaintBatch paint, float width, float strength, float edge)
     {
-        for (var i = 1; i < points.Count; i++)
+        var last = points.Count - 1;
+        var isClosed = Vector3.DistanceSquared(points[0], points[last]) < 1e-4f;
+        paint.BeginBand();
+        for (var i = 0; i <= last; i++)
         {
-            Color from = Color.Lerp(StartColor, EndColor, (i - 1f) / (points.Count - 1)), to = Color.Lerp(StartColor, EndColor, i / (points.Count - 1f));
-            paint.Band(points[i - 1], points[i], width, width, from.Fade(strength), to.Fade(strength), edge, shines);
+            var before = points[i > 0 ? i - 1 : isClosed ? last - 1 : 0];
+            var after = points[i < last ? i + 1 : isClosed ? 1 : last];
+            paint.BandPoint(points[i], after - before, width, Color.Lerp(StartColor, EndColor, i / (float)last).Fade(strength), edge, Shines);
         }
     }
 }

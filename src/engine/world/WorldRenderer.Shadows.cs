@@ -34,15 +34,15 @@ static partial class WorldRenderer
     {
         standingMap = shadowMap = noShadows = null;
         depth = copyDepth = null;
+        patches.Close();
         StaticShadowsAreOld = true;
     }
 
     static void UseShadows(bool wanted)
     {
-        noShadows ??= new(1, compares: true);
         var gl = Graphics.Gl;
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, (wanted ? shadowMap : null)?.Texture ?? noShadows.Texture);
+        gl.BindTexture(TextureTarget.Texture2D, (wanted ? shadowMap : null)?.Texture ?? noShadows!.Texture);
     }
 
     /// <summary>Places the light's square and draws the shadows of what stands still, when they are old.</summary>

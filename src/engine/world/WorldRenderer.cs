@@ -37,6 +37,9 @@ static partial class WorldRenderer
         solid = swaying = crumbling = sky = null;
         windowBuffer = null;
         pictures.Clear();
+        paint.Close();
+        batch.Close();
+        emptyArray = 0;
         CloseShadows();
     }
 
@@ -85,6 +88,7 @@ static partial class WorldRenderer
         swaying ??= new(Shaders.Solid, Shaders.SolidPixel, "SWAYS");
         crumbling ??= new(Shaders.Solid, Shaders.SolidPixel, "CRUMBLES");
         sky ??= new(Shaders.Sky, Shaders.SkyPixel);
+        noShadows ??= new(1, compares: true);
         if (emptyArray == 0) emptyArray = gl.GenVertexArray();
         for (var unit = 0u; unit < 2; unit++) gl.BindSampler(unit, 0);
         gl.ColorMask(true, true, true, true);

@@ -1,0 +1,50 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>Something drawn once in memory and shown in the world from then on.</summary>
+sealed unsafe class PictureTexture
+{
+    readonly int width, height;
+    readonly Action<SKCanvas> draw;
+    uint texture;
+    int session;
+
+    public PictureTexture(int width, int height, Action<SKCanvas> draw)
+    {
+        (this.width, this.height) = (Math.Clamp(width, 1, 2048), Math.Clamp(height, 1, 2048));
+        this.draw = draw;
+    }
+
+    /// <summary>Its number on the graphics side; the first call draws it.</summary>
+    public uint Number => session == Graphics.Session ? texture : texture = Make();
+
+    uint Make()
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            draw(canvas);
+        }
+        session = Graphics.Session;
+        var gl = Graphics.Gl;
+        var made = gl.GenTexture();
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, made);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)bitmap.GetPixels());
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        return made;
+    }
+
+    ~PictureTexture()
+    {
+        var old = texture;
+        if (old != 0) Graphics.FreeLater(session, gl => gl.DeleteTexture(old));
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace GameEngine;
+
+/// <summary>A line of text in the world: names, damage, distances.</summary>
+public sealed class WorldLabel : WorldPicture
+{
+    const float PixelsHigh = 56, Margin = 0.2f;
+    const int MostKept = 300;
+
+    readonly record struct Look(string Text, Font Font, Color Color, Color Outline);
+
+    sealed record Drawn(PictureTexture Texture, Vector2 Size);
+
+    // The same numbers fly up again and again.
+    static readonly Dictionary<Look, Drawn> kept = [];
+
+    /// <summary>It may hold the same tags as a label of the interface.</summary>
+    public string Text { get; set; } = "";
+
+    public Font? Font { get; set; }
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Clear for none.</summary>
+    public Color Outline { get; set; } = Color.Rgb(0x141A33);
+
+    /// <summary>The font's size in the object's own units.</summary>
+    public float FontSize { get; set; } = 0.5f;
+
+    public override Vector2 Size => Text.Length == 0 ? default : Picture.Size * FontSize;
+
+    private protected override uint Texture => Picture.Texture.Number;
+    private protected override Color Ink => Color.White with { A = Color.A };
+
+    Drawn Picture
+    {
+        get
+        {
+            var look = new Look(Text, Font ?? Font.Default, Color with { A = 255 }, Outline);
+            if (kept.TryGetValue(look, out var drawn)) return drawn;
+            if (kept.Count >= MostKept) kept.Clear();
+            return kept[look] = Draw(look);
+        }
+    }
+
+    static Drawn Draw(Look look)
+    {
+        Vector2 size;
+        using (var layout = Layout(look)) size = layout.Size + new Vector2(2 * Margin * PixelsHigh);
+        return new(new((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), canvas =>
+        {
+            using var layout = Layout(look);
+            using var paint = new SKPaint { IsAntialias = true };
+            if (look.Outline.A > 0)
+            {
+                (paint.Style, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round);
+                layout.Draw(canvas, size, Align.Middle, Align.Middle, paint, look.Outline, isForced: true, outline: 0.2f);
+                paint.Style = SKPaintStyle.Fill;
+            }
+            layout.Draw(canvas, size, Align.Middle, Align.Middle, paint, look.Color);
+        }), size / PixelsHigh);
+    }
+
+    static TextLayout Layout(Look look) => new(look.Text, true, look.Font, PixelsHigh, float.PositiveInfinity, 1);
+}

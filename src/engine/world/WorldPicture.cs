@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace GameEngine;
+
+/// <summary>A rectangle in the world with a picture on it.</summary>
+public abstract class WorldPicture : PaintedComponent
+{
+    /// <summary>Turns to whoever looks; otherwise it lies in its object's own plane, x to the right and y up.</summary>
+    public bool FacesCamera { get; set; } = true;
+
+    /// <summary>The point of the picture that lies on the object, from (0, 0) at the lower left to (1, 1).</summary>
+    public Vector2 Pivot { get; set; } = new(0.5f);
+
+    /// <summary>Width and height in the object's own units.</summary>
+    public abstract Vector2 Size { get; }
+
+    private protected abstract uint Texture { get; }
+    private protected abstract Color Ink { get; }
+    private protected virtual bool IsMirrored => false;
+
+    float Scale => Vector3.TransformNormal(Vector3.UnitX, Object.World).Length();
+
+    internal override (Vector3, float) Extent => Size is { X: > 0 } size && Ink.A > 0 ? (Object.Position, size.Length() * Scale) : (default, -1);
+
+    internal override void Paint(PaintBatch paint)
+    {
+        var (middle, x, y) = Sides(paint.Right, paint.Up);
+        paint.Use(Texture);
+        paint.Picture(middle, x, y, Ink, IsMirrored, Shines);
+    }
+
+    /// <summary>Its middle, and the ways from there to the middles of its right and upper side.</summary>
+    (Vector3 Middle, Vector3 X, Vector3 Y) Sides(Vector3 right, Vector3 up)
+    {
+        var half = Size / 2;
+        var world = Object.World;
+        Vector3 x, y;
+        if (FacesCamera) (x, y) = (right * Scale * half.X, up * Scale * half.Y);
+        else (x, y) = (Vector3.TransformNormal(Vector3.UnitX, world) * half.X, Vector3.TransformNormal(Vector3.UnitY, world) * half.Y);
+        return (world.Translation + x * (1 - 2 * Pivot.X) + y * (1 - 2 * Pivot.Y), x, y);
+    }
+
+    bool IsUnder(Camera camera, in Ray ray)
+    {
+        var (middle, x, y) = Sides(camera.Object.Right, camera.Object.Up);
+        var plane = Vector3.Cross(x, y);
+        var distance = Vector3.Dot(middle - ray.Origin, plane) / Vector3.Dot(ray.Direction, plane);
+        if (!float.IsFinite(distance) || distance < 0) return false;
+        var hit = ray.At(distance) - middle;
+        return MathF.Abs(Vector3.Dot(hit, x)) <= x.LengthSquared() && MathF.Abs(Vector3.Dot(hit, y)) <= y.LengthSquared();
+    }
+
+    /// <summary>The pictures that a camera sees at a pixel, counted from the lower left corner: the topmost first.</summary>
+    public static List<WorldPicture> At(Camera camera, Vector2 pixel)
+    {
+        var ray = camera.RayThrough(pixel);
+        var eye = camera.Object.Position;
+        return [.. WorldRenderer.Painted.OfType<WorldPicture>()
+            .Where(p => (camera.Layers >> p.Layer & 1) != 0 && p.Size.X > 0 && p.IsUnder(camera, ray))
+            .OrderByDescending(p => p.SortingLayer).ThenByDescending(p => p.SortingOrder)
+            .ThenBy(p => Vector3.DistanceSquared(p.Object.Position, eye))];
+    }
+}

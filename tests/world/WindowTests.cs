@@ -1,0 +1,108 @@
+using System.Numerics;
+using GameEngine;
+using Raylib_cs;
+using SkiaSharp;
+using Camera = GameEngine.Camera;
+using Color = GameEngine.Color;
+
+namespace Tests.World;
+
+/// <summary>The real window, on whatever screen there is, and what is to be seen in it.</summary>
+[Trait("Category", "Window")]
+public sealed class WindowTests : EngineTest
+{
+    const int Width = 640, Height = 360;
+
+    readonly string file = Path.GetTempFileName();
+    readonly SceneObject figure;
+
+    public WindowTests()
+    {
+        // A red block on grey ground before the battle's camera; the sun stands to the left and behind.
+        var ground = new MeshBuilder().Box(new(0, -0.5f, 0), new(80, 1, 80), Color.Rgb(0x909090)).Build();
+        Scene.Add(new SceneObject("Ground")).Add(new MeshView(ground) { IsStatic = true, IsGround = true });
+        figure = Scene.Add(new SceneObject("Figure"));
+        figure.Add(new MeshView(new MeshBuilder().Box(new(0, 0.9f, 0), new(0.8f, 1.8f, 0.8f), Color.Rgb(0xFF2020)).Build()));
+        Scene.Add(new SceneObject("Sun")).Add(new Light { Direction = new(1, -1, 0.5f) });
+        Scene.Add(new SceneObject("Camera") { Position = new(0, 20, -16.8f), Rotation = Directions.Euler(50, 0) }).Add(new Camera { FieldOfView = 36 });
+    }
+
+    public override void Dispose()
+    {
+        GameWindow.Close();
+        File.Delete(file);
+        base.Dispose();
+    }
+
+    SKBitmap Picture()
+    {
+        GameWindow.TakePicture(file);
+        GameLoop.Step();
+        return SKBitmap.Decode(file);
+    }
+
+    /// <summary>The middle of all pixels of a kind, from the lower left corner.</summary>
+    static Vector2 MiddleOf(SKBitmap picture, Func<SKColor, bool> kind)
+    {
+        var (sum, count) = (Vector2.Zero, 0);
+        for (var x = 0; x < picture.Width; x++)
+            for (var y = 0; y < picture.Height; y++)
+                if (kind(picture.GetPixel(x, y))) (sum, count) = (sum + new Vector2(x, picture.Height - 1 - y), count + 1);
+        Assert.True(count > 15, "There is too little of it to be seen.");
+        return sum / count;
+    }
+
+    static bool IsFigure(SKColor c) => c.Red > 2 * c.Green;
+
+    static bool IsShade(SKColor c) => !IsFigure(c) && c.Red < 110;
+
+    [Fact]
+    public void The_figure_stands_in_the_middle_moves_right_and_up_and_its_shadow_falls_away_from_the_sun()
+    {
+        GameWindow.Open("Test", Width, Height);
+        foreach (var quality in new[] { RenderSettings.Fast, RenderSettings.Normal, RenderSettings.Full })
+        {
+            Display.Rendering = quality;
+            figure.Position = Vector3.Zero;
+            using var before = Picture();
+            var stands = MiddleOf(before, IsFigure);
+            Assert.True(Vector2.Distance(stands, new(Width / 2f, Height / 2f)) < 25, $"{quality}: {stands}");
+            var shade = MiddleOf(before, IsShade) - stands;
+            Assert.True(shade.X > 8, $"{quality}: the shadow lies at {shade}");
+
+            figure.Position = new(3, 0, 2);
+            using var after = Picture();
+            var moved = MiddleOf(after, IsFigure) - stands;
+            Assert.True(moved is { X: > 30, Y: > 10 }, $"{quality}: it moved by {moved}");
+            var expected = Camera.Main!.ToScreen(figure.Position + new Vector3(0, 0.9f, 0));
+            Assert.True(Vector2.Distance(MiddleOf(after, IsFigure), new(expected.X, expected.Y)) < 12);
+            Assert.True((MiddleOf(after, IsShade) - MiddleOf(after, IsFigure)).X > 8, "Its shadow came along.");
+        }
+    }
+
+    [Fact]
+    public void A_camera_draws_into_a_picture_that_others_can_show()
+    {
+        GameWindow.Open("Test", Width, Height);
+        var picture = new CameraPicture(200, 120);
+        Scene.Add(new SceneObject("Second") { Position = new(0, 1, -5) }).Add(new Camera { Target = picture, Background = Color.Clear });
+        GameLoop.Step();
+        GameLoop.Step();
+        Assert.NotEqual(0u, picture.Texture);
+        Assert.Equal(2, picture.Version);
+    }
+
+    [Theory]
+    [InlineData(200, 100), InlineData(3440, 1440), InlineData(640, 360)]
+    public void It_goes_on_in_any_size(int width, int height)
+    {
+        GameWindow.Open("Test", Width, Height);
+        Display.Rendering = RenderSettings.Full;
+        GameLoop.Step();
+        Raylib.SetWindowSize(width, height);
+        for (var i = 0; i < 10 && Screen.Width != width; i++) GameLoop.Step();
+        using var picture = Picture();
+        Assert.Equal((width, height), (picture.Width, picture.Height));
+        MiddleOf(picture, IsFigure);
+    }
+}
