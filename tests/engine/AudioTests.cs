@@ -62,7 +62,17 @@ public class AudioTests : EngineTest
         var there = new float[3][];
         Parallel.For(0, 3, i => there[i] = Synthesiser.Render(recipe));
         Assert.All(there, s => Assert.True(here.AsSpan().SequenceEqual(s)));
-        Assert.Equal(0.8f, here.Max(MathF.Abs), 0.001f);
+    }
+
+    [Fact]
+    public void Sounds_of_one_loudness_are_equally_loud_whatever_they_are_made_of()
+    {
+        foreach (var tone in new Tone[] { new(Waveform.Sine, 400), new(Waveform.Noise) { Fall = 0.4f }, new(Waveform.Square, 900) { Volume = 0.01f }, new(Waveform.Saw, 150) { Volume = 30 } })
+        {
+            var samples = Synthesiser.Render(new(0.5f, tone) { Loudness = 0.15f });
+            Assert.Equal(0.15f, Synthesiser.LoudnessOf(samples), 0.01f);
+            Assert.True(samples.Max(MathF.Abs) < 0.95f);
+        }
     }
 
     [Fact]

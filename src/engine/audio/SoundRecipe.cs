@@ -3,8 +3,8 @@ namespace GameEngine;
 /// <summary>All there is to know of a sound: the same recipe always gives the same samples.</summary>
 public sealed record SoundRecipe(float Seconds, params Tone[] Tones)
 {
-    /// <summary>Loudest sample, from 0 to 1.</summary>
-    public float Peak { get; init; } = 0.8f;
+    /// <summary>How loud its loudest tenth of a second is to the ear: sounds of one value can stand side by side. 0 to about 0.5.</summary>
+    public float Loudness { get; init; } = 0.2f;
 
     /// <summary>Pushes everything against a soft ceiling: fuller and rougher above 1.</summary>
     public float Drive { get; init; } = 1;

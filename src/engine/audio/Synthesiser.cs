@@ -21,7 +21,9 @@ public static class Synthesiser
     {
         var noise = new Noise((uint)(index * 7919 + 17));
         var first = (int)(tone.Start * Rate);
-        var seconds = tone.Length > 0 ? tone.Length : recipe.Seconds - tone.Start;
+        var seconds = tone.Length > 0 || recipe.IsLoop && tone.Fall > 0 ? tone.Length : recipe.Seconds - tone.Start;
+        var silentAfter = tone.Attack + tone.Hold + tone.Fall;
+        if (tone.Fall > 0 && (seconds == 0 || seconds > silentAfter)) seconds = silentAfter;
         var count = (int)(seconds * Rate);
         if (!recipe.IsLoop) count = Math.Min(count, samples.Length - first);
 
@@ -106,9 +108,14 @@ public static class Synthesiser
 
     static void AddEcho(SoundRecipe recipe, float[] samples)
     {
+        var dry = samples.ToArray();
         var delay = Math.Max(1, (int)(recipe.EchoAfter * Rate));
-        for (var i = recipe.IsLoop ? 0 : delay; i < samples.Length; i++)
-            samples[i] += samples[(i - delay + samples.Length) % samples.Length] * recipe.Echo;
+        var (back, share) = (delay, recipe.Echo);
+        for (; share > 0.01f && (recipe.IsLoop || back < samples.Length); back += delay, share *= recipe.Echo)
+        {
+            var before = recipe.IsLoop ? samples.Length - back % samples.Length : -back;
+            for (var i = recipe.IsLoop ? 0 : back; i < samples.Length; i++) samples[i] += dry[(i + before) % samples.Length] * share;
+        }
     }
 
     static void Level(SoundRecipe recipe, float[] samples)
@@ -117,17 +124,50 @@ public static class Synthesiser
         var last = 0f;
         var middle = 0f;
         var peak = 1e-9f;
-        for (var i = 0; i < samples.Length; i++)
-        {
-            var value = samples[i];
-            middle = value - last + 0.9985f * middle;
-            last = value;
-            samples[i] = middle;
-        }
+        // A loop begins as if it had played before.
+        for (var i = recipe.IsLoop ? Math.Max(0, samples.Length - Rate / 4) : samples.Length; i < samples.Length; i++) Steady(samples[i]);
+        for (var i = 0; i < samples.Length; i++) samples[i] = Steady(samples[i]);
         var ending = recipe.IsLoop ? 0 : Math.Min(220, samples.Length / 8);
         for (var i = 1; i <= ending; i++) samples[^i] *= (i - 1) / (float)ending;
         foreach (var value in samples) peak = Math.Max(peak, MathF.Abs(value));
-        for (var i = 0; i < samples.Length; i++) samples[i] *= recipe.Peak / peak;
+        var gain = Math.Min(recipe.Loudness / Math.Max(LoudnessOf(samples), 1e-9f), MostPressed / peak);
+        for (var i = 0; i < samples.Length; i++) samples[i] = Press(samples[i] * gain);
+
+        float Steady(float value)
+        {
+            middle = value - last + 0.9985f * middle;
+            last = value;
+            return middle;
+        }
+    }
+
+    /// <summary>How far above the ceiling a peak may reach before it is pressed under it.</summary>
+    const float MostPressed = 1.5f;
+
+    /// <summary>Bends what is too loud, below the ceiling and without an edge.</summary>
+    static float Press(float value)
+    {
+        const float knee = 0.6f, room = 0.34f;
+        var size = MathF.Abs(value);
+        return size <= knee ? value : MathF.CopySign(knee + room * MathF.Tanh((size - knee) / room), value);
+    }
+
+    /// <summary>The loudest tenth of a second. The ear makes little of the lowest tones and much of high ones.</summary>
+    public static float LoudnessOf(ReadOnlySpan<float> samples)
+    {
+        const int window = Rate / 10, step = window / 4;
+        Span<double> energies = new double[samples.Length / step + 5];
+        var (low, middle) = (0f, 0f);
+        for (var i = 0; i < samples.Length; i++)
+        {
+            low += (samples[i] - low) * 0.028f; // below 200 hertz
+            middle += (samples[i] - middle) * 0.19f; // below 1,500
+            var heard = samples[i] - low + 0.6f * (samples[i] - middle);
+            energies[i / step] += heard * heard;
+        }
+        var loudest = 0.0;
+        for (var i = 0; i + 4 <= energies.Length; i++) loudest = Math.Max(loudest, energies[i] + energies[i + 1] + energies[i + 2] + energies[i + 3]);
+        return (float)Math.Sqrt(loudest / window);
     }
 
     struct Noise(uint seed)

@@ -19,7 +19,7 @@ public sealed record Tone(Waveform Form, float Pitch = 440)
 {
     public float Volume { get; init; } = 1;
 
-    /// <summary>When it begins, and how long it lasts; 0 means to the end of the sound.</summary>
+    /// <summary>When it begins, and how long it lasts; 0 means until it is silent or the sound ends.</summary>
     public float Start { get; init; }
     public float Length { get; init; }
 

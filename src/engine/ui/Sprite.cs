@@ -37,22 +37,33 @@ public sealed class Sprite
         return new(area.Width, area.Height, (canvas, paint) => canvas.DrawPicture(picture, -area.Left, -area.Top, Tinted(paint)));
     }
 
-    /// <summary>A shape that runs from one colour to another, with a line around it.</summary>
+    /// <summary>A shape that runs from one colour to another, with a line around it that also fills its holes.</summary>
     public static Sprite FromPath(string path, float width, float height, Color top, Color bottom, Color outline, float outlineWidth)
     {
         var shape = SKPath.ParseSvgPathData(path) ?? new SKPath();
+        var parts = new List<SKPath>();
+        using (var measure = new SKPathMeasure(shape, forceClosed: true))
+            do
+            {
+                using var part = new SKPathBuilder();
+                if (measure.GetSegment(0, measure.Length, part, true)) parts.Add(part.Detach());
+            }
+            while (measure.NextContour());
         return new(width, height, (canvas, paint) =>
         {
             using var tint = SKColorFilter.CreateBlendMode(paint.Color.WithAlpha(255), SKBlendMode.Modulate);
-            using var line = new SKPaint { IsAntialias = true, Color = outline.ToSkia().WithAlpha(paint.Color.Alpha), Style = SKPaintStyle.Stroke, StrokeWidth = outlineWidth * 2, StrokeJoin = SKStrokeJoin.Round, ColorFilter = tint };
+            using var line = Painting.Paint(outline);
+            (line.Style, line.StrokeWidth, line.StrokeJoin, line.ColorFilter) = (SKPaintStyle.StrokeAndFill, outlineWidth * 2, SKStrokeJoin.Round, tint);
             using var fill = Painting.Paint(top, bottom, shape.Bounds.Top, shape.Bounds.Bottom);
-            fill.Color = fill.Color.WithAlpha(paint.Color.Alpha);
             fill.ColorFilter = tint;
+            using var whole = new SKPaint { Color = SKColors.White.WithAlpha(paint.Color.Alpha) };
+            if (paint.Color.Alpha < 255) canvas.SaveLayer(whole);
             canvas.Translate(width / 2, height / 2);
             canvas.Scale(1 - 2 * outlineWidth / width);
             canvas.Translate(-width / 2, -height / 2);
-            canvas.DrawPath(shape, line);
+            foreach (var part in parts) canvas.DrawPath(part, line);
             canvas.DrawPath(shape, fill);
+            if (paint.Color.Alpha < 255) canvas.Restore();
         });
     }
 

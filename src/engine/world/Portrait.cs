@@ -73,6 +73,7 @@ public sealed record Portrait(int Side)
     static Vector4 Light(Color color, Vector3 normal)
     {
         var own = new Vector3(color.R, color.G, color.B) / 255;
+        own += (Vector3.One - own) * 0.09f; // black parts must not drown in the line around them
         var sun = Math.Clamp(Vector3.Dot(normal, toSun) * 0.75f + 0.3f, 0, 1);
         var glow = 1 - color.A / 255f;
         return new(Vector3.Min(Vector3.Lerp(own * Vector3.Lerp(shade, lit, sun), own, glow), Vector3.One), 1);

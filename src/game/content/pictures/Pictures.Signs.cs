@@ -24,7 +24,7 @@ static partial class Pictures
     /// <summary>What an empty slot waits for.</summary>
     public static IReadOnlyDictionary<DollSlotType, Sprite> Slots { get; } = new Dictionary<DollSlotType, Sprite>
     {
-        [DollSlotType.Gun1] = Sign("pistol-gun", dim), [DollSlotType.Gun2] = Sign("pistol-gun", dim), [DollSlotType.Grenade] = Sign("grenade", dim),
+        [DollSlotType.Gun1] = Sign("pistol-gun", dim), [DollSlotType.Gun2] = Sign("pistol-gun", dim), [DollSlotType.Grenade] = Sign("unlit-bomb", dim),
         [DollSlotType.Trap] = Sign("land-mine", dim), [DollSlotType.MedKit] = Sign("medical-pack", dim), [DollSlotType.SuperAbility] = Sign("lightning-helix", dim),
     };
 
@@ -37,7 +37,7 @@ static partial class Pictures
         [GunMechanicType.AttackUpHealthTarget] = Sign("broken-skull", red),
         [GunMechanicType.BulletLowAttackUp] = Sign("silver-bullet", gold),
         [GunMechanicType.ShootCriticalUp] = Sign("supersonic-bullet", orange),
-        [GunMechanicType.CriticalUpTargetHealth] = Sign("on-target", blue),
+        [GunMechanicType.CriticalUpTargetHealth] = Sign("targeting", blue),
         [GunMechanicType.CriticalUpHealth] = Sign("bullets", teal),
         [GunMechanicType.CriticalDamageUp] = Sign("crowned-explosion", violet),
         [GunMechanicType.CriticalDamageUpHealth] = Sign("shattered-heart", violet),
@@ -50,7 +50,7 @@ static partial class Pictures
         [SuperAbilityType.Flamethrower] = (Sign("flame", orange), Of(Props.Find("104001")!)),
         [SuperAbilityType.GrenadeLauncher] = (Sign("fire-bomb", green), Of(Props.Find("105001")!)),
         [SuperAbilityType.Medication] = (Sign("health-increase", red), Sign("heart-bottle", red)),
-        [SuperAbilityType.Invisibility] = (Sign("ninja-head", violet), Sign("hidden", violet)),
+        [SuperAbilityType.Invisibility] = (Sign("ninja-head", violet), Sign("invisible", violet)),
         [SuperAbilityType.Acceleration] = (Sign("sprint", gold), Sign("syringe", gold)),
     };
 

@@ -13,9 +13,7 @@ public static partial class Pictures
 
     static readonly Dictionary<(object, int), Sprite> portraits = [];
 
-    /// <summary>Guns point up to the right; their right side is seen, and a little of what is above.</summary>
-    static readonly Quaternion held = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.6f) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.35f) * Directions.Yaw(82);
-
+    /// <summary>From a little above, so that one sees three sides.</summary>
     static readonly Quaternion standing = Directions.Euler(-24, 0) * Directions.Yaw(205);
 
     public static Sprite Of(Prop prop) => Portray(prop, Side, Line);
@@ -23,10 +21,19 @@ public static partial class Pictures
     /// <summary>For where a thing is shown alone.</summary>
     public static Sprite Large(Prop prop) => Portray(prop, LargeSide, LargeLine);
 
-    static Sprite Portray(Prop prop, int side, float line) =>
-        Draw(prop, side, line, IsLong(prop) ? held : standing, () => [(prop.Mesh, Matrix4x4.Identity)]);
+    static Sprite Portray(Prop prop, int side, float line) => Draw(prop, side, line, prop.IsHeldLong ? held : standing, () => [(prop.Mesh, Fattened(prop))]);
 
-    static bool IsLong(Prop prop) => prop.Muzzle != default || prop.RootId == ItemDef.MeleeDefId;
+    /// <summary>Guns point up to the right; their right side is seen, and a little of what is above.</summary>
+    static readonly Quaternion held = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.68f) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.35f) * Directions.Yaw(82);
+
+    /// <summary>Long and thin things are drawn thicker than they are: a card is a square.</summary>
+    static Matrix4x4 Fattened(Prop prop)
+    {
+        if (!prop.IsHeldLong) return Matrix4x4.Identity;
+        var size = prop.Mesh.Max - prop.Mesh.Min;
+        var more = Math.Clamp(size.Z / size.Y / 2.2f, 1, 1.6f);
+        return Matrix4x4.CreateScale(more, more, 1);
+    }
 
     /// <summary>A chest, closed.</summary>
     public static Sprite Of(BoxType box, bool isLarge = false) =>

@@ -6,12 +6,13 @@ namespace Game.Content;
 /// </summary>
 public static partial class Sounds
 {
-    static readonly Dictionary<string, SoundClip> all = [];
+    // Made by the first sound, whichever file that stands in.
+    static Dictionary<string, SoundClip>? all;
 
     /// <summary>By name, in the order in which they are written down.</summary>
-    public static IReadOnlyDictionary<string, SoundClip> All => all;
+    public static IReadOnlyDictionary<string, SoundClip> All => all!;
 
-    static SoundClip Add(string name, SoundRecipe recipe) => all[name] = new(recipe);
+    static SoundClip Add(string name, SoundRecipe recipe) => (all ??= [])[name] = new(recipe);
 
     // ---- guns: a crack of noise, a body that drops in pitch, a tail of air, and the parts that move
 
@@ -19,58 +20,58 @@ public static partial class Sounds
         new Tone(Waveform.Noise) { Fall = 0.05f, Filter = Pass.High, Cutoff = 1800, Volume = 0.9f },
         new Tone(Waveform.Square, 520) { To = 110, Slide = 0.03f, Fall = 0.11f, Filter = Pass.Low, Cutoff = 2600, Volume = 0.9f },
         new Tone(Waveform.Noise) { Start = 0.01f, Fall = 0.22f, Filter = Pass.Band, Cutoff = 1100, CutoffTo = 500, Volume = 0.7f },
-        new Tone(Waveform.Sine, 2900) { Start = 0.075f, Fall = 0.05f, Bend = 0.4f, BendRatio = 2.7f, Volume = 0.09f }) { Drive = 2, Peak = 0.7f });
+        new Tone(Waveform.Sine, 2900) { Start = 0.075f, Fall = 0.05f, Bend = 0.4f, BendRatio = 2.7f, Volume = 0.09f }) { Drive = 2, Loudness = 0.24f });
 
     public static readonly SoundClip Smg = Add(nameof(Smg), new(0.2f,
         new Tone(Waveform.Noise) { Fall = 0.035f, Filter = Pass.High, Cutoff = 2600 },
         new Tone(Waveform.Saw, 420) { To = 170, Slide = 0.02f, Fall = 0.07f, Filter = Pass.Low, Cutoff = 3400, Volume = 0.8f },
         new Tone(Waveform.Noise) { Fall = 0.13f, Filter = Pass.Band, Cutoff = 1700, Volume = 0.5f },
-        new Tone(Waveform.Square, 1650) { Start = 0.045f, Fall = 0.03f, Bend = 0.3f, BendRatio = 1.41f, Volume = 0.12f }) { Drive = 1.8f, Peak = 0.6f });
+        new Tone(Waveform.Square, 1650) { Start = 0.045f, Fall = 0.03f, Bend = 0.3f, BendRatio = 1.41f, Volume = 0.12f }) { Drive = 1.8f, Loudness = 0.2f });
 
     public static readonly SoundClip Shotgun = Add(nameof(Shotgun), new(0.85f,
         new Tone(Waveform.Noise) { Fall = 0.36f, Filter = Pass.Low, Cutoff = 6500, CutoffTo = 700, Slide = 0.2f, Volume = 2.2f },
         new Tone(Waveform.Sine, 210) { To = 62, Slide = 0.07f, Fall = 0.34f, Volume = 0.55f },
         new Tone(Waveform.Crackle, 900) { Fall = 0.18f, Filter = Pass.Band, Cutoff = 2400, Volume = 0.5f },
         new Tone(Waveform.Noise) { Start = 0.4f, Fall = 0.06f, Filter = Pass.Band, Cutoff = 1500, Ring = 4, Volume = 0.28f },
-        new Tone(Waveform.Noise) { Start = 0.53f, Fall = 0.08f, Filter = Pass.Band, Cutoff = 900, Ring = 4, Volume = 0.36f }) { Drive = 2.6f, Peak = 0.85f });
+        new Tone(Waveform.Noise) { Start = 0.53f, Fall = 0.08f, Filter = Pass.Band, Cutoff = 900, Ring = 4, Volume = 0.36f }) { Drive = 2.6f, Loudness = 0.32f });
 
     public static readonly SoundClip Assault = Add(nameof(Assault), new(0.36f,
         new Tone(Waveform.Noise) { Fall = 0.09f, Filter = Pass.Band, Cutoff = 2300, Volume = 2.6f },
         new Tone(Waveform.Saw, 330) { To = 95, Slide = 0.035f, Fall = 0.14f, Filter = Pass.Low, Cutoff = 1900, Volume = 0.6f },
         new Tone(Waveform.Sine, 150) { To = 70, Slide = 0.05f, Fall = 0.15f, Volume = 0.35f },
-        new Tone(Waveform.Noise) { Start = 0.02f, Fall = 0.3f, Filter = Pass.Low, Cutoff = 1300, Volume = 1.1f }) { Drive = 2.4f, Peak = 0.72f });
+        new Tone(Waveform.Noise) { Start = 0.02f, Fall = 0.3f, Filter = Pass.Low, Cutoff = 1300, Volume = 1.1f }) { Drive = 2.4f, Loudness = 0.26f });
 
     public static readonly SoundClip Sniper = Add(nameof(Sniper), new(1.5f,
         new Tone(Waveform.Noise) { Fall = 0.06f, Filter = Pass.High, Cutoff = 2000, Volume = 1.5f },
         new Tone(Waveform.Saw, 900) { To = 60, Slide = 0.04f, Fall = 0.2f, Filter = Pass.Low, Cutoff = 4000 },
         new Tone(Waveform.Noise) { Start = 0.02f, Fall = 0.8f, Filter = Pass.Band, Cutoff = 1700, CutoffTo = 420, Slide = 0.6f, Volume = 1.6f },
         new Tone(Waveform.Sine, 140) { To = 55, Slide = 0.1f, Fall = 0.3f, Volume = 0.4f })
-        { Drive = 2, EchoAfter = 0.23f, Echo = 0.34f, Peak = 0.85f });
+        { Drive = 2, EchoAfter = 0.23f, Echo = 0.34f, Loudness = 0.32f });
 
     public static readonly SoundClip Machinegun = Add(nameof(Machinegun), new(0.28f,
         new Tone(Waveform.Sine, 175) { To = 70, Slide = 0.03f, Fall = 0.17f, Volume = 0.6f },
         new Tone(Waveform.Square, 120) { To = 80, Fall = 0.12f, Filter = Pass.Band, Cutoff = 640, Volume = 0.8f },
         new Tone(Waveform.Noise) { Fall = 0.12f, Filter = Pass.Low, Cutoff = 2400, Volume = 2.4f },
-        new Tone(Waveform.Sine, 780) { Start = 0.05f, Fall = 0.06f, Bend = 0.6f, BendRatio = 3.1f, Volume = 0.12f }) { Drive = 3, Peak = 0.76f });
+        new Tone(Waveform.Sine, 780) { Start = 0.05f, Fall = 0.06f, Bend = 0.6f, BendRatio = 3.1f, Volume = 0.12f }) { Drive = 3, Loudness = 0.27f });
 
     // ---- hand to hand
 
     public static readonly SoundClip Strike = Add(nameof(Strike), new(0.26f,
-        new Tone(Waveform.Noise) { Attack = 0.05f, Fall = 0.2f, Filter = Pass.Band, Cutoff = 700, CutoffTo = 2600, Slide = 0.15f, Ring = 2 }) { Peak = 0.45f });
+        new Tone(Waveform.Noise) { Attack = 0.05f, Fall = 0.2f, Filter = Pass.Band, Cutoff = 700, CutoffTo = 2600, Slide = 0.15f, Ring = 2 }) { Loudness = 0.1f });
 
     public static readonly SoundClip Hit = Add(nameof(Hit), new(0.22f,
         new Tone(Waveform.Sine, 260) { To = 95, Slide = 0.04f, Fall = 0.12f, Volume = 0.6f },
         new Tone(Waveform.Noise) { Fall = 0.07f, Filter = Pass.Low, Cutoff = 1900, Volume = 1.9f },
-        new Tone(Waveform.Noise) { Start = 0.025f, Fall = 0.09f, Filter = Pass.Band, Cutoff = 620, Ring = 3, Volume = 1.6f }) { Drive = 1.7f, Peak = 0.7f });
+        new Tone(Waveform.Noise) { Start = 0.025f, Fall = 0.09f, Filter = Pass.Band, Cutoff = 620, Ring = 3, Volume = 1.6f }) { Drive = 1.7f, Loudness = 0.2f });
 
     public static readonly SoundClip Throw = Add(nameof(Throw), new(0.34f,
         new Tone(Waveform.Sine, 3400) { Fall = 0.05f, Bend = 0.5f, BendRatio = 1.7f, Volume = 0.3f },
-        new Tone(Waveform.Noise) { Start = 0.05f, Attack = 0.05f, Fall = 0.22f, Filter = Pass.Band, Cutoff = 1500, CutoffTo = 480, Slide = 0.25f, Ring = 2 }) { Peak = 0.45f });
+        new Tone(Waveform.Noise) { Start = 0.05f, Attack = 0.05f, Fall = 0.22f, Filter = Pass.Band, Cutoff = 1500, CutoffTo = 480, Slide = 0.25f, Ring = 2 }) { Loudness = 0.1f });
 
     public static readonly SoundClip Explosion = Add(nameof(Explosion), new(1.9f,
         new Tone(Waveform.Noise) { Fall = 0.9f, Filter = Pass.Low, Cutoff = 5200, CutoffTo = 330, Slide = 0.6f, Volume = 3 },
         new Tone(Waveform.Sine, 150) { To = 44, Slide = 0.2f, Fall = 0.8f, Volume = 0.8f },
-        new Tone(Waveform.Crackle, 260) { Start = 0.12f, Fall = 1.3f, Filter = Pass.Band, Cutoff = 1300, Volume = 0.6f }) { Drive = 3, Peak = 0.92f });
+        new Tone(Waveform.Crackle, 260) { Start = 0.12f, Fall = 1.3f, Filter = Pass.Band, Cutoff = 1300, Volume = 0.6f }) { Drive = 3, Loudness = 0.4f });
 
     // ---- feet: the heel, then what lies under it
 
@@ -82,7 +83,7 @@ public static partial class Sounds
     static SoundRecipe Footfall(float heel, float ground) => new(0.13f,
         new Tone(Waveform.Sine, heel) { To = heel * 0.6f, Slide = 0.03f, Fall = 0.05f, Volume = 0.3f },
         new Tone(Waveform.Noise) { Start = 0.006f, Attack = 0.008f, Fall = 0.08f, Filter = Pass.Band, Cutoff = ground, Volume = 1.4f },
-        new Tone(Waveform.Crackle, 700) { Start = 0.015f, Fall = 0.09f, Filter = Pass.Band, Cutoff = ground * 2.6f, Volume = 0.25f }) { Peak = 0.35f };
+        new Tone(Waveform.Crackle, 700) { Start = 0.015f, Fall = 0.09f, Filter = Pass.Band, Cutoff = ground * 2.6f, Volume = 0.25f }) { Loudness = 0.06f };
 
     // ---- zombies: a rough throat, and a mouth that opens and closes over it
 
@@ -93,7 +94,7 @@ public static partial class Sounds
     public static readonly SoundClip ZombieBite = Add(nameof(ZombieBite), new(0.34f,
         new Tone(Waveform.Saw, 140) { To = 85, Length = 0.2f, Tremolo = 0.9f, TremoloRate = 37, Filter = Pass.Band, Cutoff = 700, CutoffTo = 380, Ring = 3 },
         new Tone(Waveform.Noise) { Start = 0.17f, Fall = 0.05f, Filter = Pass.Band, Cutoff = 2300, Ring = 2, Volume = 1.6f },
-        new Tone(Waveform.Sine, 330) { Start = 0.17f, To = 120, Slide = 0.03f, Fall = 0.08f }) { Drive = 2, Peak = 0.62f });
+        new Tone(Waveform.Sine, 330) { Start = 0.17f, To = 120, Slide = 0.03f, Fall = 0.08f }) { Drive = 2, Loudness = 0.18f });
 
     static SoundRecipe Voice(float seconds, float pitch, float to, (float From, float To) throat, (float From, float To) mouth)
     {
@@ -108,12 +109,12 @@ public static partial class Sounds
             {
                 Attack = 0.06f, Hold = seconds * 0.3f, Fall = seconds * 0.8f, Tremolo = 0.8f, TremoloRate = 27,
                 Filter = Pass.Band, Cutoff = mouth.From, CutoffTo = mouth.To, Slide = seconds * 0.7f, Ring = 2, Volume = 0.35f,
-            }) { Drive = 2.4f, Peak = 0.7f };
+            }) { Drive = 2.4f, Loudness = 0.2f };
     }
 
     // ---- the interface
 
     public static readonly SoundClip Click = Add(nameof(Click), new(0.07f,
         new Tone(Waveform.Triangle, 1150) { To = 640, Slide = 0.012f, Fall = 0.05f },
-        new Tone(Waveform.Noise) { Fall = 0.012f, Filter = Pass.High, Cutoff = 3000, Volume = 0.25f }) { Peak = 0.4f });
+        new Tone(Waveform.Noise) { Fall = 0.012f, Filter = Pass.High, Cutoff = 3000, Volume = 0.25f }) { Loudness = 0.08f });
 }

@@ -12,6 +12,9 @@ public sealed record Prop(string RootId, string Name, HoldPose Hold, Action<Mesh
 {
     Mesh? mesh;
 
+    /// <summary>It lies along the hand that holds it, like a gun or a blade.</summary>
+    public bool IsHeldLong => Muzzle != default || RootId == ItemDef.MeleeDefId;
+
     public Mesh Mesh
     {
         get
