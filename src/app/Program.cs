@@ -1,5 +1,6 @@
 using App.Bench;
 using App.Gallery;
+using App.Play;
 using GameEngine;
 
 GameLoop.TakeThread();
@@ -11,11 +12,12 @@ return args switch
 {
     ["bench", .. var rest] => BenchCommand.Run(rest.FirstOrDefault()),
     ["gallery", .. var rest] => GalleryCommand.Run(rest),
+    [] or ["--data", ..] => PlayCommand.Run(args),
     _ => Usage(),
 };
 
 static int Usage()
 {
-    Console.Error.WriteLine("drovik bench [NAME]\ndrovik gallery NAME [--shot FILE] [--size WIDTHxHEIGHT]");
+    Console.Error.WriteLine("drovik [--data FOLDER]\ndrovik bench [NAME]\ndrovik gallery NAME [--shot FILE] [--size WIDTHxHEIGHT]");
     return 2;
 }

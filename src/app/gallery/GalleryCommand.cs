@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.I18n;
 using GameEngine;
 
 namespace App.Gallery;
@@ -26,6 +27,7 @@ static class GalleryCommand
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+        Messages.Initialize(Locale.CurrentCultureInfo);
         page.Open(Scenes.Create(page.Name));
         Display.Rendering = shot != null ? RenderSettings.Full : RenderSettings.Normal;
         if (shot != null) Photograph(page.SecondsBeforePicture, shot).Forget();

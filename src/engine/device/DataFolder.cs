@@ -49,6 +49,16 @@ public static class DataFolder
         else Directory.CreateDirectory(path, OwnerOnly);
     }
 
+    /// <summary>
+    /// Keeps other programs off the folder until the handle is disposed or this program ends, however it ends. Nothing when
+    /// another one was first.
+    /// </summary>
+    public static IDisposable? HoldAlone()
+    {
+        try { return new FileStream(System.IO.Path.Join(Path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException) { return null; }
+    }
+
     static string Home() =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
 

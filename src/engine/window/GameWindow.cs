@@ -22,9 +22,14 @@ public static unsafe class GameWindow
     /// <summary>The player closed it, or the game asked for its end.</summary>
     public static bool IsClosing { get; private set; }
 
+    /// <summary>Opens it, or gives the open one that size.</summary>
     public static void Open(string title, int width = 1280, int height = 720)
     {
-        if (IsOpen) return;
+        if (IsOpen)
+        {
+            Raylib.SetWindowSize(width, height);
+            return;
+        }
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.ResizableWindow);
         if (OperatingSystem.IsLinux() && LinuxDisplay.Obstacle() is { } obstacle) throw new NoWindowException(obstacle);

@@ -14,7 +14,7 @@ public class PlateButton : Button
         Size = new(276, 72);
         Children.Add(Face = new("Face") { Anchor = Anchor.Fill, Look = look ?? Style.Plain });
         Face.Children.Add(content = new("Content") { Anchor = Anchor.Fill, Padding = 12, Gap = 10, Align = Align.Middle });
-        content.Children.Add(caption = new("Caption") { FontSize = Style.ButtonSize, FitWidth = true, FitHeight = true, MinFontSize = 16, Wraps = false });
+        content.Children.Add(caption = new("Caption") { Align = Align.Middle, FontSize = Style.ButtonSize, FitWidth = true, FitHeight = true, MinFontSize = 16, Wraps = false });
         caption.Active = false;
     }
 
@@ -57,8 +57,10 @@ public class PlateButton : Button
 
     protected override void SizeChanged()
     {
-        // A long translation gets smaller before it leaves the plate.
-        if (caption != null) caption.MaxWidth = Width - 28 - (icon != null ? IconSide + content.Gap : 0);
+        if (caption == null) return;
+        // A long translation takes a second line where there is room for one, and gets smaller before it leaves the plate.
+        caption.MaxWidth = Width - 28 - (icon != null ? IconSide + content.Gap : 0);
+        caption.Wraps = Height >= 2.5f * FontSize;
     }
 
     protected override void StateChanged()

@@ -29,6 +29,7 @@ static class PopupView
                         (body = new("Body") { Width = Width - 2 * Padding, FitHeight = true, Align = Align.Middle, FontSize = 32 }),
                         (description = new("Description") { Width = Width - 2 * Padding, FitHeight = true, Align = Align.Middle, Color = Style.Dim }),
                         (spinner = new Spinner("Spinner") { Size = new(72, 72), Active = false }),
+                        new Element("Gap") { Size = new(10, 2) },
                         (row = new Row("Buttons") { Height = 96, Gap = 28, ShareLength = true, StretchAcross = true }),
                         (close = new IconButton("cancel", 70, Style.Danger)
                         {

@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace Game.Menu;
+
+/// <summary>The menu: the player's figure in a clearing, and what he has above it.</summary>
+public static class MenuScene
+{
+    static Task<Landscape>? clearing;
+
+    static MenuScene() => GameLoop.ResetParts += () => clearing = null;
+
+    /// <summary>Begins to make the place on a worker, so that it is there when the menu is.</summary>
+    public static void Prepare() => clearing ??= Task.Run(BuildClearing);
+
+    public static IEnumerable<float> Build(SceneObject root)
+    {
+        Prepare();
+        while (!clearing!.IsCompleted) yield return 0.1f;
+        var sounds = new SceneObject("Sounds");
+        sounds.Add(new SoundsManagerBehaviour(SceneType.Menu, sounds));
+        root.Children.Add(sounds);
+        root.Children.Add(SharedUiPresenterBehaviour.Build(SceneType.Menu));
+        yield return 0.3f;
+        clearing.GetAwaiter().GetResult().Show(root);
+        yield return 0.6f;
+        Light(root);
+        root.Children.Add(Hero());
+        yield return 0.8f;
+        root.Children.Add(Header());
+    }
+
+    static Landscape BuildClearing()
+    {
+        var land = new Landscape(Palette.Summer, 4);
+        var (colors, dice) = (land.Colors, land.Dice);
+        land.Spot(new(0, 0.5f), new(4.6f, 3), colors.Road);
+        land.Road(3, new(0, -14), new(0.6f, -6), new(0, 0), new(-5, 12), new(-4, 30), new(-12, 60));
+        land.Put(default, 0, Platform);
+        land.House(new(11, 0, 16), -24, new() { HasTimber = true, HasDormer = true, Seed = 3 });
+        land.Put(new(4.3f, 0, 3.4f), 18, b => b.Crate(colors, dice));
+        land.Put(new(5.5f, 0, 4), -12, b => b.Crate(colors, dice));
+        land.Put(new(4.8f, 1.15f, 3.7f), 40, b => b.Crate(colors, dice));
+        land.Put(new(-4.6f, 0, 3.2f), 0, b => b.Barrel(colors, dice, Color.Rgb(0x4E87A8)));
+        land.Put(new(-5.6f, 0, 3.9f), 0, b => b.Barrel(colors, dice, Color.Rgb(0xC8553D)));
+        land.Put(new(-7.4f, 0, 1.6f), 30, b => b.Signpost(colors));
+        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(-16, 7), new(-8.5f, 9));
+        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(1, 10), new(7, 9));
+        land.Tree(new(-9.5f, 0, 6), Plants.Oak, 1.2f);
+        land.Tree(new(9.5f, 0, 5), Plants.Birch, 1.2f);
+        land.Tree(new(-15, 0, 12), Plants.Pine, 1.4f);
+        Func<MeshBuilder, Palette, Random, MeshBuilder>[] kinds = [Plants.Pine, Plants.Oak, Plants.Pine, Plants.Birch];
+        land.Scatter(90, new(-42, 10), new(42, 50), 2.4f, p => land.Tree(p, kinds[dice.Next(kinds.Length)], dice.Between(0.9f, 1.5f)));
+        land.Scatter(60, new(-16, -4), new(16, 12), 0.5f, p => land.Strew(p, b => b.Flowers(colors, dice)));
+        land.Scatter(160, new(-18, -5), new(18, 14), 0.3f, p => land.Strew(p, b => b.GrassTuft(colors, dice)));
+        land.Scatter(10, new(-14, 2), new(14, 14), 1, p => land.Rock(p, dice.Between(0.3f, 0.8f)));
+        land.Meadow(new(-60, -12), new(60, 66));
+        return land;
+    }
+
+    static void Platform(MeshBuilder b)
+    {
+        b.Cone(default, 1.5f, 1.38f, 0.22f, 10, Color.Rgb(0x3B4A78), Color.Rgb(0x4C5E96));
+        b.Cone(new(0, 0.22f, 0), 1.24f, 1.2f, 0.12f, 10, Color.Rgb(0xF0A428), Color.Rgb(0xFFD24A));
+    }
+
+    static void Light(SceneObject root)
+    {
+        var sun = new SceneObject("Sun");
+        sun.Add(new Light { Direction = new(0.42f, -0.75f, 0.72f) });
+        root.Children.Add(sun);
+        var camera = new SceneObject("Camera") { LocalPosition = new(0.2f, 2.1f, -6.4f), LocalRotation = Directions.Euler(8, 0) };
+        camera.Add(new Camera { FieldOfView = 32 });
+        root.Children.Add(camera);
+    }
+
+    static Figure Hero()
+    {
+        var hero = new Figure(FigureShape.Human, "Hero") { LocalPosition = new(0, 0.34f, 0), LocalRotation = Directions.Yaw(165) };
+        hero.Wear(new Outfit(null, Backpack: ""));
+        PlayerMotions.Teach(hero);
+        var gun = Props.Guns[9];
+        var held = new SceneObject("Gun");
+        held.Add(new MeshView(gun.Mesh));
+        hero.Grip.Children.Add(held);
+        hero.Add(new Armed(gun.Hold));
+        return hero;
+    }
+
+    static Canvas Header()
+    {
+        Heading name;
+        Heading level;
+        CurrencyCounter[] purse = [new("Corn", "corn", Color.Rgb(0xFFD75E)), new("Soft", "cash", Color.Rgb(0x8BE36B)), new("Hard", "gold-bar", Style.Gold)];
+        var header = new Element("Header")
+        {
+            Anchor = Anchor.TopEdge, Height = 130,
+            Children =
+            {
+                new Plate("Player")
+                {
+                    Anchor = Anchor.TopLeft, AnchoredPosition = new(72, -28), Size = new(430, 76), Look = Style.Inset,
+                    Children =
+                    {
+                        (name = new("Name") { Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-18, 0), FontSize = 32, MinFontSize = Style.SmallSize, Wraps = false, IsRich = false }),
+                        new Plate("Badge")
+                        {
+                            Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(92, 92), Look = Style.Advised with { Radius = 26 },
+                            Children = { (level = new("Level") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 44, MinFontSize = 26 }) },
+                        },
+                    },
+                },
+                new Row("Purse") { Anchor = Anchor.TopRight, AnchoredPosition = new(-40, -36), Gap = 42, FitWidth = true, FitHeight = true, Children = { purse[0], purse[1], purse[2] } },
+            },
+        };
+        header.Add(new HeaderBehaviour(name, level, purse));
+        Style.Appear(header);
+        return new("Menu") { Children = { header } };
+    }
+
+    /// <summary>A figure forgets how it holds things while it is hidden.</summary>
+    sealed class Armed(HoldPose hold) : Component
+    {
+        protected override void Enabled() => ((Figure)Object).Animator.Set("WeaponType", (int)hold);
+    }
+
+    /// <summary>Keeps the header up with the player.</summary>
+    sealed class HeaderBehaviour(Label name, Label level, CurrencyCounter[] purse) : MetaReflectorBehaviour
+    {
+        protected override void Created()
+        {
+            Init(p => p.UserName, p => p.UserName ?? "", text => name.Text = text);
+            Init(p => p.Level, p => p.Level, value => level.Text = $"{value}");
+            Init(p => p.Corn, p => p.Corn, value => purse[0].Amount = value);
+            Init(p => p.Soft, p => p.Soft * Remotes.Instance.SoftVisualMultiplier, value => purse[1].Amount = value);
+            Init(p => p.Hard, p => p.Hard * Remotes.Instance.HardVisualMultiplier, value => purse[2].Amount = value);
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using Game.Shell;
+using Game.Storage;
+using GameEngine;
+using Microsoft.AspNetCore.Http;
+using static Game.I18n.Lookup._;
+
+namespace Tests.Tour;
+
+public class StartTour : TourTest
+{
+    static bool IsMenu => SceneFactory.ActiveType == SceneType.Menu;
+
+    [Fact]
+    public void A_fresh_start_leads_through_consent_and_loading_to_the_menu()
+    {
+        Begin();
+        Button("ACCEPT");
+        Photograph("start-1-consent");
+        Assert.Null(PrefsStorage.Instance.Account);
+        Tap("ACCEPT");
+        Photograph("start-2-loading", after: 0.4);
+        WaitFor(() => IsMenu);
+        Photograph("start-3-menu");
+        Assert.NotNull(PrefsStorage.Instance.Account);
+    }
+
+    /// <summary>The backend answers one call in its own way until the popup is answered.</summary>
+    void Fail(string path, Func<HttpContext, Task> answer, string title, string way)
+    {
+        Begin();
+        Backend.Instead = async context =>
+        {
+            if (context.Request.Path != path) return false;
+            await answer(context);
+            return true;
+        };
+        Tap("ACCEPT");
+        WaitFor(() => Popup != null);
+        Assert.Equal(title, Popup!.TitleText);
+        Photograph("failure-" + title.Split('(')[0].Trim().ToLowerInvariant().Replace(' ', '-'));
+        Errors.Clear();
+        Backend.Instead = null;
+        Tap(way);
+        WaitFor(() => IsMenu);
+    }
+
+    static Func<HttpContext, Task> Refuse(int status, string body) => context =>
+    {
+        context.Response.StatusCode = status;
+        return context.Response.WriteAsync(body);
+    };
+
+    [Fact]
+    public void An_old_version_leads_to_the_store()
+    {
+        var opened = new List<string>();
+        Browser.Launch = opened.Add;
+        Fail("/settings/check_version", Refuse(200, " False\n"), "YOU ARE USING THE OLD VERSION", "GO TO APPLICATION STORE");
+        Assert.Single(opened);
+    }
+
+    [Fact]
+    public void Without_a_connection_one_can_try_again() => Fail("/settings/check_version", context =>
+    {
+        context.Abort();
+        return Task.CompletedTask;
+    }, "CONNECTION PROBLEM", "Retry");
+
+    [Fact]
+    public void A_player_whom_nobody_knows_can_begin_anew() => Fail("/player/config",
+        Refuse(401, """{"name":"JsonWebTokenError","failureId":"abc"}"""), "USER NOT FOUND (ABC)", "CREATE NEW USER");
+
+    [Fact]
+    public void Maintenance_is_explained() => Fail("/player", Refuse(500, """{"name":"Other","failureId":"17"}"""), "MAINTENANCE (17)", "Retry");
+
+    [Theory]
+    [InlineData(960, 720, "en"), InlineData(960, 720, "ru"), InlineData(960, 720, "th")]
+    [InlineData(1280, 549, "en"), InlineData(1280, 549, "ru"), InlineData(1280, 549, "th")]
+    [InlineData(1280, 720, "ru"), InlineData(1280, 720, "th"), InlineData(1280, 720, "fr")]
+    public void Every_text_has_room_on_every_screen(int width, int height, string language)
+    {
+        var name = $"room-{width}x{height}-{language}-";
+        Browser.Launch = static _ => { };
+        Begin(width, height, language);
+        Backend.Instead = async context =>
+        {
+            if (context.Request.Path != "/settings/check_version") return false;
+            await context.Response.WriteAsync("false");
+            return true;
+        };
+        var consent = Button(GetString("Accept").ToUpper());
+        Photograph(name + "consent");
+        AssertTextsFit();
+        Finger.Tap(consent);
+        WaitFor(() => Popup != null);
+        Photograph(name + "popup");
+        AssertTextsFit();
+        Errors.Clear();
+        Backend.Instead = null;
+        Tap(GetString("Go to application store").ToUpper());
+        Photograph(name + "loading", after: 0.4);
+        AssertTextsFit();
+        WaitFor(() => IsMenu);
+        Photograph(name + "menu");
+        AssertTextsFit();
+    }
+
+    static void AssertTextsFit()
+    {
+        foreach (var label in Interface.Canvases.SelectMany(c => c.Tree(alsoInactive: false)).OfType<Label>())
+        {
+            Assert.True(label.ShownWidth <= label.Width + 1, $"\"{label.Text}\" is {label.ShownWidth} wide in {label.Width}.");
+            var (low, high) = (label.ToScreen(label.Corner), label.ToScreen(label.Corner + label.Size));
+            Assert.True(low.X >= -1 && high.X <= Screen.Width + 1 && low.Y >= -1 && high.Y <= Screen.Height + 1, $"\"{label.Text}\" leaves the screen.");
+        }
+    }
+}

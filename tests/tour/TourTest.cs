@@ -1,0 +1,80 @@
+using System.Runtime.CompilerServices;
+using App.Play;
+using Game.Ui;
+using GameEngine;
+using LocalBackend;
+
+namespace Tests.Tour;
+
+/// <summary>The real program in its window, in a data folder of its own, with a finger that a script moves. Time is real here.</summary>
+[Trait("Category", "Window")]
+public abstract class TourTest : EngineTest
+{
+    const double Patience = 30;
+
+    static readonly string pictures = Path.GetFullPath(Path.Join(Here(), "../../../out/tour"));
+
+    readonly string folder = Directory.CreateTempSubdirectory("tour-").FullName;
+
+    protected ScriptedPointers Finger { get; } = new();
+
+    protected LocalBackendServer Backend => PlayCommand.Backend!.Result;
+
+    protected void Begin(int width = 1280, int height = 720, string language = "en")
+    {
+        Scenes.Unload(Scene);
+        Device.Language = language;
+        PlayCommand.Begin(["--data", folder], width, height);
+        Pointers.Device = Finger;
+        WaitFor(() => PlayCommand.Backend!.IsCompleted);
+    }
+
+    protected static void WaitFor(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        var end = Clock.RealSeconds + Patience;
+        while (!condition())
+        {
+            Assert.True(Clock.RealSeconds < end, "It does not come: " + what);
+            GameLoop.Step();
+        }
+    }
+
+    protected static void Pass(double seconds)
+    {
+        var end = Clock.RealSeconds + seconds;
+        while (Clock.RealSeconds < end) GameLoop.Step();
+    }
+
+    /// <summary>The button with that text, once it can be touched.</summary>
+    protected static PlateButton Button(string text)
+    {
+        PlateButton? Find() => Interface.Canvases.SelectMany(c => c.Tree(alsoInactive: false)).OfType<PlateButton>().FirstOrDefault(b => b.Text == text);
+        WaitFor(() => Find() != null, text);
+        return Find()!;
+    }
+
+    protected void Tap(string text)
+    {
+        var button = Button(text);
+        Pass(0.3); // it may still be on its way in
+        Finger.Tap(button);
+    }
+
+    protected static PopupBehaviour? Popup => Scenes.AllComponents<PopupBehaviour>().FirstOrDefault();
+
+    protected static void Photograph(string name, double after = 0.7)
+    {
+        Pass(after);
+        GameWindow.TakePicture(Path.Join(pictures, name + ".png"));
+        GameLoop.Step();
+    }
+
+    public override void Dispose()
+    {
+        PlayCommand.End(); // the window stays for the next test
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static string Here([CallerFilePath] string file = "") => file;
+}
