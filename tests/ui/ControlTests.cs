@@ -102,6 +102,9 @@ public class ControlTests : EngineTest
         fingers.Tap(choice);
         fingers.Tap(new System.Numerics.Vector2(5, 5)); // beside the list
         Assert.False(choice.IsOpen);
+        fingers.Tap(choice);
+        keys.Tap(KeyCode.Escape);
+        Assert.False(choice.IsOpen);
         choice.SelectedText = "four";
         Assert.Equal([1], heard);
         Assert.Equal(0, clicks);

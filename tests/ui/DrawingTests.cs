@@ -9,7 +9,7 @@ public sealed class DrawingTests : EngineTest
 
     readonly Canvas canvas;
     readonly InterfaceRenderer renderer = new();
-    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
 
     public DrawingTests()
     {

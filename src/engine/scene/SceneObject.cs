@@ -295,6 +295,16 @@ public partial class SceneObject(string name = "")
             }
         }
 
+        /// <summary>From the last one down, without memory or counting: begin with <see cref="End"/>; null after the first.</summary>
+        internal SceneObject? Before(ref int place)
+        {
+            while (--place >= 0)
+                if (place < owner.children.Count && !owner.children[place].IsGone) return owner.children[place];
+            return null;
+        }
+
+        internal int End => owner.children.Count;
+
         public int IndexOf(SceneObject child)
         {
             var index = 0;

@@ -14,7 +14,11 @@ public sealed class Canvas : Element
 
     int order;
 
-    public Canvas(string name = "") : base(name) => Anchor = Anchor.At(0, 0);
+    public Canvas(string name = "") : base(name)
+    {
+        Anchor = Anchor.BottomLeft;
+        FitWindow();
+    }
 
     /// <summary>Higher ones lie above lower ones, whatever scene they are in.</summary>
     public int Order

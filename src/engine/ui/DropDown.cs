@@ -6,6 +6,7 @@ namespace GameEngine;
 public class DropDown(string name = "") : Button(name)
 {
     const int AboveAll = 1000;
+    const float Distance = 10;
 
     readonly Subject<int> changed = new();
     IReadOnlyList<string> options = [];
@@ -77,12 +78,18 @@ public class DropDown(string name = "") : Button(name)
         list = new Element("List") { Anchor = Anchor.Fill, Lift = AboveAll, KeepsOwnPicture = true };
         list.Children.Add(new Element("Cover") { Size = Interface.ScreenSize / Interface.PixelsPerUnit * 2, OnClick = Close });
         var frame = MakeFrame();
-        frame.Anchor = Anchor.BottomEdge with { Pivot = new(0.5f, 1) };
-        frame.Y = -8;
-        frame.Height = rowHeight * Math.Min(options.Count, MostShown) + 2 * FramePadding;
+        var height = rowHeight * Math.Min(options.Count, MostShown) + 2 * FramePadding;
+        // Upwards when there is more room than below.
+        var below = ToScreen(Corner).Y / Interface.PixelsPerUnit - 2 * Distance;
+        var above = (Interface.ScreenSize.Y - ToScreen(Corner + Size).Y) / Interface.PixelsPerUnit - 2 * Distance;
+        var isUp = below < height && above > below;
+        frame.Anchor = isUp ? Anchor.TopEdge with { Pivot = new(0.5f, 0) } : Anchor.BottomEdge with { Pivot = new(0.5f, 1) };
+        frame.Y = isUp ? Distance : -Distance;
+        frame.Height = Math.Min(height, Math.Max(rowHeight, isUp ? above : below));
         var view = new ScrollView("View") { Anchor = Anchor.Fill, Margin = FramePadding, Content = rows };
         frame.Children.Add(view);
         list.Children.Add(frame);
+        list.Add(new ClosesOnEscape(this));
         Children.Add(list);
         list.LayOutNow();
         view.ContentPosition = new(0, rowHeight * (selected - MostShown / 2));
@@ -116,4 +123,14 @@ public class DropDown(string name = "") : Button(name)
     {
         Height = 48, Children = { new Label { Anchor = Anchor.Fill, Text = text, Color = Color.Black } },
     };
+
+    // Before those who would close a whole page for it.
+    [UpdateOrder(-1000)]
+    sealed class ClosesOnEscape(DropDown owner) : Component
+    {
+        protected override void Update()
+        {
+            if (Keyboard.Use(KeyCode.Escape)) owner.Close();
+        }
+    }
 }

@@ -139,9 +139,10 @@ public partial class Element
     static Element? HitBelow(SceneObject o, Vector2 onCanvas)
     {
         var children = o.Children;
-        for (var i = children.Count - 1; i >= 0; i--)
+        var place = children.End;
+        while (children.Before(ref place) is { } child)
         {
-            var hit = children[i] is Element element ? element.Hit(onCanvas) : HitBelow(children[i], onCanvas);
+            var hit = child is Element element ? element.Hit(onCanvas) : HitBelow(child, onCanvas);
             if (hit != null) return hit;
         }
         return null;

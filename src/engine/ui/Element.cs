@@ -101,9 +101,5 @@ public partial class Element(string name = "") : SceneObject(name)
     {
         Interface.Lifted.Remove(this);
         DropPicture();
-        pressed?.Dispose();
-        dragged?.Dispose();
-        released?.Dispose();
-        clicked?.Dispose();
     }
 }

@@ -6,6 +6,8 @@ namespace GameEngine;
 /// <param name="files">Paths, seen from the folder of the program.</param>
 public sealed class Font(params string[] files)
 {
+    static readonly Dictionary<string, FontFace?> loaded = [];
+
     FontFace[]? faces;
 
     /// <summary>For texts that name no font.</summary>
@@ -15,14 +17,17 @@ public sealed class Font(params string[] files)
 
     FontFace[] Load()
     {
-        var found = new List<FontFace>();
-        foreach (var file in files)
-        {
-            var path = Path.Combine(AppContext.BaseDirectory, file);
-            if (File.Exists(path) && SKTypeface.FromFile(path) is { } face) found.Add(new(face));
-            else EngineConsole.Warning($"The typeface {file} is missing; another one takes its place.");
-        }
-        return found.Count > 0 ? [.. found] : [new(SKTypeface.Default)];
+        var found = files.Select(Load).OfType<FontFace>().ToArray();
+        return found.Length > 0 ? found : [new(SKTypeface.Default)];
+    }
+
+    static FontFace? Load(string file)
+    {
+        if (loaded.TryGetValue(file, out var face)) return face;
+        var path = Path.Combine(AppContext.BaseDirectory, file);
+        if (File.Exists(path) && SKTypeface.FromFile(path) is { } typeface) face = new(typeface);
+        else EngineConsole.Warning($"The typeface {file} is missing; another one takes its place.");
+        return loaded[file] = face;
     }
 
     /// <summary>The first face that has the character.</summary>

@@ -234,8 +234,10 @@ public sealed class InterfaceRenderer : IDisposable
 
     internal SKSurface NewSurface(int width, int height)
     {
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, true, info);
+        // In memory, the machine's own order of colours is copied several times faster than any other.
+        return gpu == null
+            ? SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
+            : SKSurface.Create(gpu, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
     }
 
     public void Dispose()

@@ -36,7 +36,11 @@ public class Backdrop : Element
             }
             builder.Close();
             using var ray = builder.Detach();
-            canvas.DrawPath(ray, paint);
+            // Cut out of the ground, so that nothing is drawn that lies beyond it.
+            canvas.Save();
+            canvas.ClipPath(ray, antialias: true);
+            canvas.DrawRect(0, 0, w, h, paint);
+            canvas.Restore();
         }
     }
 }
