@@ -61,6 +61,7 @@ public partial class Element
 
     void NoteChange()
     {
+        Interface.Changes++;
         var frame = Clock.Frame;
         if (!WasDrawn || frame == lastChange) return;
         if (frame - lastChange < Soon) busyUntil = frame + RestAfter;

@@ -16,6 +16,9 @@ public static class Interface
     /// <summary>The canvases that are shown, the lowest first.</summary>
     public static IReadOnlyList<Canvas> Canvases => canvases;
 
+    /// <summary>Grows with everything that may look different now.</summary>
+    internal static long Changes { get; set; }
+
     /// <summary>The same, to be walked without memory.</summary>
     internal static List<Canvas> Sheets => canvases;
 
@@ -74,11 +77,16 @@ public static class Interface
         canvas.FitWindow();
     }
 
-    internal static void Remove(Canvas canvas) => canvases.Remove(canvas);
+    internal static void Remove(Canvas canvas)
+    {
+        canvases.Remove(canvas);
+        Changes++;
+    }
 
     /// <summary>By order; among equals, the one shown last lies on top.</summary>
     internal static void Sort()
     {
+        Changes++;
         for (var i = 1; i < canvases.Count; i++)
             for (var j = i; j > 0 && canvases[j - 1].Order > canvases[j].Order; j--)
                 (canvases[j - 1], canvases[j]) = (canvases[j], canvases[j - 1]);

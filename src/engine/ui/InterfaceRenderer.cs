@@ -1,4 +1,5 @@
 using System.Numerics;
+using Silk.NET.OpenGL;
 using SkiaSharp;
 
 namespace GameEngine;
@@ -11,12 +12,15 @@ public sealed class InterfaceRenderer : IDisposable
 {
     const uint Rgba8 = 0x8058, Texture2D = 0x0DE1;
 
+    static readonly string[] software = ["llvmpipe", "softpipe", "SwiftShader", "software", "GDI Generic"];
+
     static readonly SKRoundRect round = new();
 
     readonly GRContext? gpu;
     readonly PictureMaker maker;
     readonly SKPaint paint = new() { IsAntialias = true };
-    readonly Dictionary<CameraPicture, (uint texture, SKImage image)> cameraPictures = [];
+    readonly Dictionary<CameraPicture, (uint texture, long version, SKImage image)> cameraPictures = [];
+    readonly InterfaceSheet? sheet;
     SKSurface? window;
     GRBackendRenderTarget? target;
     (int width, int height, uint framebuffer) windowShape;
@@ -29,13 +33,20 @@ public sealed class InterfaceRenderer : IDisposable
 
     InterfaceRenderer(GRContext gpu) : this() => this.gpu = gpu;
 
+    InterfaceRenderer(InterfaceSheet sheet) : this() => this.sheet = sheet;
+
     /// <summary>Draws on the graphics context that is current now. None when it is unfit.</summary>
     public static InterfaceRenderer? OnWindow()
     {
+        var card = Graphics.Gl.GetStringS(StringName.Renderer) ?? "";
+        if (software.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))) return new(new InterfaceSheet());
         var api = GRGlInterface.Create();
         var context = api == null ? null : GRContext.CreateGl(api);
         return context == null ? null : new(context);
     }
+
+    /// <summary>Something of the world is to be seen in the interface: it may change without a word.</summary>
+    internal bool SeesTheWorld { get; private set; }
 
     /// <summary>How many kept pictures were drawn anew since the start.</summary>
     public long PicturesDrawn { get; private set; }
@@ -43,6 +54,11 @@ public sealed class InterfaceRenderer : IDisposable
     /// <summary>Draws over what is in the framebuffer; 0 is the window's.</summary>
     public void Draw(int width, int height, uint framebuffer = 0)
     {
+        if (sheet != null)
+        {
+            sheet.Draw(this, width, height, framebuffer);
+            return;
+        }
         if (gpu == null) throw new InvalidOperationException("This one draws in memory.");
         gpu.ResetContext();
         if (window == null || windowShape != (width, height, framebuffer))
@@ -71,16 +87,18 @@ public sealed class InterfaceRenderer : IDisposable
         canvas = onto;
         size = new(width, height);
         canvas.Save();
-        foreach (var sheet in Interface.Sheets)
+        SeesTheWorld = false;
+        foreach (var plane in Interface.Sheets)
         {
-            if (sheet.IsInWorld && !IsInSight(sheet)) continue;
-            toPixels = sheet.ToPixels(size);
-            Show(sheet, 1);
+            if (plane.IsInWorld && !IsInSight(plane)) continue;
+            SeesTheWorld |= plane.IsInWorld;
+            toPixels = plane.ToPixels(size);
+            Show(plane, 1);
         }
         foreach (var element in Interface.Lifted)
         {
-            if (!element.ActiveInTree || element.Canvas is not { } sheet) continue;
-            toPixels = sheet.ToPixels(size);
+            if (!element.ActiveInTree || element.Canvas is not { } plane) continue;
+            toPixels = plane.ToPixels(size);
             var alpha = 1f;
             for (var e = element.Above; e != null; e = e.Above) alpha *= e.Opacity;
             Show(element, alpha);
@@ -89,8 +107,8 @@ public sealed class InterfaceRenderer : IDisposable
         canvas.Flush();
     }
 
-    static bool IsInSight(Canvas sheet) =>
-        sheet.Camera != null && Vector4.Transform(sheet.Position, sheet.Camera.ViewProjection) is { W: > 0.01f };
+    static bool IsInSight(Canvas plane) =>
+        plane.Camera != null && Vector4.Transform(plane.Position, plane.Camera.ViewProjection) is { W: > 0.01f };
 
     void Show(Element element, float alpha)
     {
@@ -189,18 +207,26 @@ public sealed class InterfaceRenderer : IDisposable
 
     void Show(CameraView view, SKMatrix place)
     {
-        if (gpu == null || view.Picture is not { Texture: > 0 } picture || !view.Visible) return;
-        if (!cameraPictures.TryGetValue(picture, out var known) || known.texture != picture.Texture
-            || known.image.Width != picture.Width || known.image.Height != picture.Height)
-        {
-            known.image?.Dispose();
-            using var texture = new GRBackendTexture(picture.Width, picture.Height, false, new GRGlTextureInfo(Texture2D, picture.Texture, Rgba8));
-            var image = SKImage.FromTexture(gpu, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-            if (image == null) return;
-            cameraPictures[picture] = known = (picture.Texture, image);
-        }
+        if (view.Picture is not { Texture: > 0 } picture || !view.Visible || ImageOf(picture) is not { } image) return;
+        SeesTheWorld = true;
         canvas.SetMatrix(place.PreConcat(TopLeft(view)));
-        canvas.DrawImage(known.image, new SKRect(0, 0, view.Width, view.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        // The graphics side begins with the lowest row.
+        if (gpu == null) canvas.Concat(new(1, 0, 0, 0, -1, view.Height, 0, 0, 1));
+        canvas.DrawImage(image, new SKRect(0, 0, view.Width, view.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    SKImage? ImageOf(CameraPicture picture)
+    {
+        if (cameraPictures.TryGetValue(picture, out var known) && known.texture == picture.Texture
+            && known.image.Width == picture.Width && known.image.Height == picture.Height
+            && (gpu != null || known.version == picture.Version)) return known.image;
+        known.image?.Dispose();
+        cameraPictures.Remove(picture);
+        if (gpu == null && sheet == null) return null;
+        using var texture = gpu == null ? null : new GRBackendTexture(picture.Width, picture.Height, false, new GRGlTextureInfo(Texture2D, picture.Texture, Rgba8));
+        var image = gpu != null ? SKImage.FromTexture(gpu, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888) : InterfaceSheet.Read(picture);
+        if (image != null) cameraPictures[picture] = (picture.Texture, picture.Version, image);
+        return image;
     }
 
     /// <summary>From the element's upper left corner, y down, to its own space.</summary>
@@ -242,12 +268,13 @@ public sealed class InterfaceRenderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, image) in cameraPictures.Values) image.Dispose();
-        foreach (var sheet in Interface.Sheets)
-            foreach (var o in sheet.Tree())
+        foreach (var (_, _, image) in cameraPictures.Values) image.Dispose();
+        foreach (var plane in Interface.Sheets)
+            foreach (var o in plane.Tree())
                 if (o is Element element) element.DropPicture();
         maker.Dispose();
         paint.Dispose();
+        sheet?.Dispose();
         window?.Dispose();
         target?.Dispose();
         gpu?.Dispose();
