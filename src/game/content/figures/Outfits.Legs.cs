@@ -24,9 +24,9 @@ static partial class Outfits
 
     internal static void Trousers(Tailor t, Color cloth, Color belt, Color shoe, Color sole, bool knee = true, float thick = 1)
     {
-        t[Bone.Hips].Loft([new(-0.1f, 0.17f * thick, 0.14f * thick), new(-0.04f, 0.235f * thick, 0.175f * thick), new(0.02f, 0.24f * thick, 0.18f * thick)], cloth)
-            .Loft([new(0.005f, 0.247f * thick, 0.187f * thick), new(0.06f, 0.25f * thick, 0.19f * thick)], belt)
-            .Box(new(0, 0.033f, 0.185f * thick), new(0.07f, 0.055f, 0.03f), gold);
+        t[Bone.Hips].Loft([new(-0.1f, 0.17f * thick, 0.14f * thick), new(-0.04f, 0.235f * thick, 0.175f * thick), new(0.015f, 0.235f * thick, 0.178f * thick)], cloth);
+        // The belt turns with the shirt, so that neither shows through the other.
+        t[Bone.Body].Loft([new(-0.015f, 0.258f * thick, 0.2f * thick), new(0.055f, 0.258f * thick, 0.2f * thick)], belt).Box(new(0, 0.02f, 0.197f * thick), new(0.07f, 0.055f, 0.03f), gold);
         t.Legs(
             m => m.Loft([new(-0.27f, 0.1f * thick, 0.105f * thick), new(-0.05f, 0.12f * thick, 0.135f * thick), new(0.02f, 0.1f, 0.11f)], cloth),
             m =>
