@@ -27,6 +27,28 @@ public class BalanceTests
         Assert.InRange(gun.FirstAttackDelay + (shots - 1) * gun.AttackInterval, seconds * 0.9, seconds * 1.2);
     }
 
+    /// <summary>A rarer gun opens later and takes more scrap, so it must not hit less than the first one of its class.</summary>
+    [Fact]
+    public void No_gun_is_weaker_than_the_first_of_its_class()
+    {
+        foreach (var type in game.Settings.Items.Where(i => i is { Level: 1 } && i.Id.StartsWith("10") && game.Settings.Formulas.Any(f => f.RootItemDefId == i.Id)).GroupBy(i => i.Type))
+            foreach (var gun in type) Assert.True(DamageASecond(gun) > 0.95 * DamageASecond(type.First()), gun.Id);
+    }
+
+    static double DamageASecond(ItemDef gun) =>
+        gun.Health * gun.BurstCount / (gun.AttackInterval + (gun.IsShotgun() || gun.BurstCount < 2 ? 0 : gun.BurstCount * gun.BurstInterval)) +
+        (gun.HasDoT() ? gun.DotHealth / gun.DotInterval : 0);
+
+    /// <summary>Nothing fills it up again, and it is used many times in a match.</summary>
+    [Fact]
+    public void The_flame_gun_lasts_for_a_whole_match()
+    {
+        var gun = game.Settings.Items.Single(i => i.IsFlameGun());
+        var ability = game.Settings.SuperAbilities.Single(a => a.ItemDefId == gun.Id);
+        Assert.True(gun.BulletsCount > 10 * ability.WorkTime / gun.AttackInterval);
+        Assert.True(DamageASecond(gun) > DamageASecond(game.Settings.Items.First(i => i.Type == ItemDef.TypeSmg && i.Level == 1)));
+    }
+
     [Fact]
     public void Guns_open_at_the_levels_of_the_ranks_and_a_common_one_is_built_early()
     {

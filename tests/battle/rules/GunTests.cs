@@ -186,6 +186,15 @@ public class GunTests : RulesTest
     }
 
     [Fact]
+    public void Long_frames_do_not_slow_a_gun()
+    {
+        Arm(BareDefinitions.Pistol, def => (def.AttackInterval, def.FirstAttackDelay, def.Health) = (0.05f, 0, 0)).DynamicValue = 1000;
+        Rules.Dispatch(new GunAction(1, aim));
+        Match.Run(3); // a frame takes two thirds of the interval
+        Assert.InRange(shots.Count, 58, 61);
+    }
+
+    [Fact]
     public void A_gun_without_an_interval_fires_once_a_frame()
     {
         Arm(BareDefinitions.Pistol, def => (def.AttackInterval, def.FirstAttackDelay, def.Health) = (0, 0, 1));

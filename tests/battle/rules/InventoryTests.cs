@@ -54,6 +54,16 @@ public class InventoryTests : RulesTest
     }
 
     [Fact]
+    public void A_fast_medkit_that_lay_in_a_box_heals_too()
+    {
+        Begin();
+        Put(1, 10, 0).Health = 50;
+        var kit = World.CreateItem(ItemDef.FastMedkitDefId)!;
+        Rules.Dispatch(new TakeAction(1, kit.Id, World.AddDropBox(DropBoxType.Player, [kit], new(10, 1)).Id));
+        Assert.Equal(60, Player(1).Health);
+    }
+
+    [Fact]
     public void Ammunition_needs_a_gun_and_fills_it_up_to_its_most()
     {
         Begin();

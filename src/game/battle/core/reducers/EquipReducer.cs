@@ -12,7 +12,7 @@ public sealed class EquipReducer : Reducer<EquipAction>
         var id = GameMeta.GetItemDef(player.GetItem(action.ItemId)) != null ? action.ItemId : 0;
         if (id == player.ActiveWeaponId) return;
 
-        if (player.HasActiveWeapon() || id != 0) player.PreviousActiveWeaponId = player.ActiveWeaponId;
+        player.PreviousActiveWeaponId = player.ActiveWeaponId;
         player.ActiveWeaponId = id;
     }
 }

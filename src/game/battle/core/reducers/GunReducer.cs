@@ -8,7 +8,7 @@ public sealed class GunReducer : Reducer<GunAction>
 {
     public override void Reduce(Engine engine, GunAction action)
     {
-        if ((action.GunInput.States & (GunInput.State.AimFire | GunInput.State.AutoFire)) != 0) StartShoot(engine, action).Forget();
+        if (action.GunInput.States.IsFire()) StartShoot(engine, action).Forget();
         else StopShoot(engine, action.Emitter);
     }
 
@@ -32,8 +32,16 @@ public sealed class GunReducer : Reducer<GunAction>
 
         engine.GetTrigger<ShootStateTrigger>().Next(new(action.Emitter, ProgressState.Start));
         var states = action.GunInput.States;
-        var system = new GunSystem(body, player, gun, def,
-            (states & GunInput.State.AimFire) != 0, (states & GunInput.State.AutoFire) != 0);
+        var system = new GunSystem(body, player, gun, def, states.IsAimFire(), states.IsAutoFire());
+
+        // A frame seldom ends when a pause does. What a shot came too late is taken off the next pause, or guns would fire
+        // slower where frames are longer.
+        var due = Clock.Seconds;
+        ConfiguredTaskAwaitable Rest(float seconds)
+        {
+            due = (Clock.Seconds - due < Clock.Delta ? due : Clock.Seconds) + seconds;
+            return Pause((float)(due - Clock.Seconds), cancel);
+        }
 
         while (!cancel.IsCancellationRequested)
         {
@@ -73,10 +81,10 @@ public sealed class GunReducer : Reducer<GunAction>
                 system.SetTarget(target, isHighAccuracy);
                 UpdateShot(engine, system, ToMs(isBurst ? system.BurstInterval : interval));
                 if (!isBurst) break;
-                await Pause(system.BurstInterval, cancel);
+                await Rest(system.BurstInterval);
                 if (cancel.IsCancellationRequested) return;
             }
-            await Pause(fired ? interval : 0, cancel);
+            await Rest(fired ? interval : 0);
         }
     }
 

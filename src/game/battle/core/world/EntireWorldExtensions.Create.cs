@@ -43,6 +43,6 @@ public static partial class EntireWorldExtensions
     static bool IsInPlay(this EntireHive hive, Vector2 point) =>
         !hive.IsDeathMatchMode() || hive.GetFirstStage() is not { } stage || Vector2.Distance(point, stage.Point.ToVector2()) < stage.Radius;
 
-    /// <summary>A gun comes loaded, armour whole.</summary>
-    static int NewItemValue(this ItemDef def) => def.IsGun() ? def.BulletsCount : def.IsArmor() ? def.Health : 0;
+    /// <summary>A gun comes loaded; armour and a fast medkit give what their definition says.</summary>
+    static int NewItemValue(this ItemDef def) => def.IsGun() ? def.BulletsCount : def.IsArmor() || def.IsFastMedkit() ? def.Health : 0;
 }
