@@ -35,9 +35,7 @@ static class ChestEndpoints
             var chest = Chest(request, me);
             if (me.ChestsReadyAt.ContainsKey(chest.Id)) throw Refusal.WrongState("it unlocks already");
             if (me.ChestsReadyAt.Values.Any(ready => ready > accounting.Now)) throw Refusal.WrongState("another chest is unlocking");
-            long wait = definitions.Chest(chest.BoxType!).UnlocksInMs;
-            if (me.Player.BoosterSubscription != null) wait /= 2;
-            me.ChestsReadyAt[chest.Id] = accounting.Now + wait;
+            me.ChestsReadyAt[chest.Id] = accounting.Now + WholeWait(chest, me);
             me.Player.LastBoxTappedAt = accounting.Now;
             return accounting.Reply<AuthResult>(me);
         });
@@ -92,10 +90,14 @@ static class ChestEndpoints
 
         BoxDef Chest(HttpRequest request, SavedPlayer me) => accounting.ChestOf(me, (string)request.RouteValues["id"]!);
 
+        // A booster halves it, as the client shows.
+        long WholeWait(BoxDef chest, SavedPlayer me) =>
+            definitions.Chest(chest.BoxType!).UnlocksInMs / (PlayerExtensions.HasSpeedBooster(me.Player.BoosterSubscription, me.Player.Boosts) ? 2 : 1);
+
         // A locked chest costs its whole wait, one that is ready nothing.
         int SkipCost(BoxDef chest, SavedPlayer me)
         {
-            var wait = me.ChestsReadyAt.TryGetValue(chest.Id, out var ready) ? ready - accounting.Now : definitions.Chest(chest.BoxType!).UnlocksInMs;
+            var wait = me.ChestsReadyAt.TryGetValue(chest.Id, out var ready) ? ready - accounting.Now : WholeWait(chest, me);
             return wait <= 0 ? 0 : (int)Math.Ceiling(wait / MsPerHour * rules.HardPerHour);
         }
     }

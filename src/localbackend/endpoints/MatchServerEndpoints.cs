@@ -8,6 +8,8 @@ namespace LocalBackend.Endpoints;
 /// <summary>What the match server tells when a match ends. Each of these may come twice and counts once.</summary>
 static class MatchServerEndpoints
 {
+    static readonly string gameMode = Keys.AsString(Keys.GameMode, normalize: true);
+
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
     {
         calls.MatchServer("POST", "/match/results", request =>
@@ -56,6 +58,7 @@ static class MatchServerEndpoints
             player.RatingPoints = Math.Max(0, player.RatingPoints + result.Rating);
             player.OlympiadPoints += Math.Max(0, result.OlympiadPoints);
             player.GameCount++;
+            if (result.Statistics?.Find(v => v.Key == gameMode)?.Value == (int)MatchMode.Arena) player.HardModeGameCount++;
             foreach (var used in result.ConsumableReduces ?? [])
                 if (saved.Consumables.TryGetValue(used.Id, out var stock)) saved.Consumables[used.Id] = Math.Max(0, stock - Math.Max(0, used.Count));
             return definitions.LevelAt(player.Experience) > level;

@@ -22,16 +22,9 @@ public static class LocalCache
         return Path.GetFileName(file);
     }
 
-    public static void Expire(string key)
-    {
-        if (Exists(key)) File.Delete(FileOf(key));
-    }
+    public static void Expire(string key) => InputOutput.Reset(FileOf(key), isDirectory: false);
 
-    public static void Expire()
-    {
-        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
-        Directory.CreateDirectory(Folder);
-    }
+    public static void Expire() => InputOutput.Reset(Folder, isDirectory: true);
 
     public static async Task<byte[]> ReadAsync(string path)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 
 namespace Game.Backend;
@@ -98,7 +97,7 @@ public sealed partial class MetaPlayer : BaseNotifyPropertyChanged
     }
 
     /// <summary>Time ends a boost without a word: ask, do not wait to be told.</summary>
-    public bool HasSpeedBooster => Subscription != null || Boosts?.Any(boost => IsAhead(boost.FinishesAt)) == true;
+    public bool HasSpeedBooster => PlayerExtensions.HasSpeedBooster(Subscription, Boosts);
 
     /// <summary>Makes the next amounts count as changed, whatever they are.</summary>
     public void ResetCurrency()
@@ -123,10 +122,6 @@ public sealed partial class MetaPlayer : BaseNotifyPropertyChanged
         SuitSkin = Suit,
         Nickname = UserName,
     };
-
-    static bool IsAhead(string? date) =>
-        DateTime.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time)
-        && time.AsUnixTime() > RichTime.UnixTime();
 
     /// <summary>Numbers and texts by value, lists and records by being the same object.</summary>
     bool Set<T>(ref T field, T value, [CallerMemberName] string name = "")

@@ -17,5 +17,8 @@ public static class PlayerExtensions
         player.Backpack = from.Backpack;
     }
 
+    public static bool HasSpeedBooster(Subscription? subscription, List<Boost>? boosts) =>
+        subscription != null || boosts?.Any(boost => RichTime.IsAhead(boost.FinishesAt)) == true;
+
     static int CountOf(this Meta.Player player, string id) => player.Equipments?.Find(e => e.Id == id)?.Count ?? 0;
 }

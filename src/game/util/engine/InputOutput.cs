@@ -18,7 +18,7 @@ public static class InputOutput
     {
         if (!isDirectory)
         {
-            File.Delete(path);
+            if (File.Exists(path)) File.Delete(path);
             return;
         }
         if (Directory.Exists(path)) Directory.Delete(path, recursive: true);

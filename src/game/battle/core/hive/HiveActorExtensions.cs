@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Battle.Core;
 
 public static class HiveActorExtensions
@@ -14,9 +12,5 @@ public static class PlayerStatusExtensions
 
     /// <summary>He wears the golden status now. A date that cannot be read gives none.</summary>
     public static bool HasGold(this Status[]? statuses) => statuses != null && Array.Exists(statuses, status =>
-        Enum.TryParse<PlayerStatus>(status.Name, ignoreCase: true, out var kind) && kind == PlayerStatus.Gold && IsAhead(status.FinishAt));
-
-    static bool IsAhead(string? date) =>
-        DateTime.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) &&
-        time > (time.Kind == DateTimeKind.Utc ? Clock.UtcNow : Clock.Now);
+        Enum.TryParse<PlayerStatus>(status.Name, ignoreCase: true, out var kind) && kind == PlayerStatus.Gold && RichTime.IsAhead(status.FinishAt));
 }
