@@ -25,6 +25,18 @@ public abstract class BackendFixture : EngineTest
         Server = Launch();
     }
 
+    /// <summary>What a program leaves that is killed: its files as they are at this moment. The next one goes on with them.</summary>
+    protected void KillServer()
+    {
+        var left = Directory.CreateTempSubdirectory("backend-test-").FullName;
+        foreach (var file in Directory.GetFiles(folder, "players.db*")) File.Copy(file, Path.Join(left, Path.GetFileName(file)));
+        Stop();
+        foreach (var file in Directory.GetFiles(folder, "players.db*")) File.Delete(file);
+        foreach (var file in Directory.GetFiles(left)) File.Move(file, Path.Join(folder, Path.GetFileName(file)));
+        Directory.Delete(left);
+        Server = Launch();
+    }
+
     void Stop() => Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
 
     protected readonly record struct Reply(HttpStatusCode Status, string Text)

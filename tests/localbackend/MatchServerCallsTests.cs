@@ -13,7 +13,7 @@ public class MatchServerCallsTests : BackendFixture
     {
         var token = SignIn();
         var id = (string)Ask("GET", "/player/", token).Player["id"]!;
-        var result = new MetaGameResult { MatchId = "m1", Exp = 13, Soft = 9, Honor = 2, Rating = 30, Corns = -5, ConsumableReduces = [new() { Id = "2000", Count = 1 }] };
+        var result = new MetaGameResult { MatchId = "m1", Exp = 13, Soft = 9, Honor = 2, Rating = 30, Corns = -5, ConsumableReduces = [new() { Id = "2000", Count = 1 }], Statistics = [new("gameMode", 3)] };
         var first = Ask("POST", "/match/results?userId=" + id, Server.MatchServerToken, result);
         var again = Ask("POST", "/match/results?userId=" + id, Server.MatchServerToken, result);
         Assert.Equal(first, again);
@@ -23,6 +23,7 @@ public class MatchServerCallsTests : BackendFixture
         var player = Ask("GET", "/player/", token).Player;
         Assert.Equal((13, 49, 7, 30, 10, 2, 1), ((int)player["xp"]!, (int)player["soft"]!, (int)player["points"]!, (int)player["ratingPoints"]!,
             (int)player["corns"]!, (int)player["level"]!, (int)player["gameCount"]!));
+        Assert.Equal(1, (int)player["arenaGameCount"]!);
         Assert.Equal([0, 1, 1], player["equipments"]!.Select(e => (int)e["count"]!));
 
         Assert.Equal(HttpStatusCode.Unauthorized, Ask("POST", "/match/results?userId=" + id, token, result).Status);

@@ -1,5 +1,6 @@
 using System.Net;
 using Game.Backend;
+using Microsoft.Data.Sqlite;
 
 namespace Tests.LocalBackend;
 
@@ -45,6 +46,21 @@ public class PlayerCallsTests : BackendFixture
             var reply = Ask(verb, path, token, verb == "GET" ? null : "{}");
             Assert.Equal((HttpStatusCode.Unauthorized, "JsonWebTokenError"), (reply.Status, reply.Error));
         }
+    }
+
+    [Fact]
+    public void A_token_whose_player_is_gone_has_a_name_of_its_own()
+    {
+        var token = SignIn();
+        using (var database = new SqliteConnection($"Data Source={Path.Join(Folder, "players.db")};Pooling=False"))
+        {
+            database.Open();
+            using var command = database.CreateCommand();
+            command.CommandText = "DELETE FROM players";
+            command.ExecuteNonQuery();
+        }
+        var reply = Ask("GET", "/player/", token);
+        Assert.Equal((HttpStatusCode.Unauthorized, "ConsistencyError"), (reply.Status, reply.Error));
     }
 
     [Fact]
