@@ -38,6 +38,11 @@ public sealed class IconsPage : GalleryPage
         Group("CHESTS", 172, Enum.GetValues<BoxType>().Skip(1).Select(b => Pictures.Of(b)));
         Group("ABILITIES, MECHANICS, SLOTS", 110, [.. Pictures.Abilities.Values.SelectMany(a => new[] { a.Battle, a.Menu }), .. Pictures.Mechanics.Values, .. Pictures.Slots.Values]);
         Group("CURRENCIES, SIGNS", 110, [.. Pictures.Currencies.Values, Pictures.Kill, Pictures.Heart, Pictures.Leave]);
+        Group("PILES", 150, new[] { Currency.Soft, Currency.Hard, Currency.Corn }.SelectMany(c => Enumerable.Range(1, 5).Select(size => Pictures.Of(c, size))));
+        foreach (var slot in new[] { OutfitSlot.Head, OutfitSlot.Body, OutfitSlot.Legs, OutfitSlot.Backpack, OutfitSlot.Suit })
+            Group(slot.ToString().ToUpperInvariant(), 120, Outfits.Of(slot).Select(piece => SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/{slot}/{piece.Name}")), onCards: true);
+        Group("SPRAYS", 90, SkinPictures.Sprays.Select((_, i) => SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/Spray/Spray{i + 1}")));
+        Group("FLAGS", 50, [Pictures.Flag(Pictures.DefaultFlag), .. Pictures.Countries.Select(Pictures.Flag)]);
         Group("RARITIES", 110, Enum.GetValues<RarityToken>().SelectMany(r => new[] { Pictures.Plate(r), Pictures.Stripe(r) }));
     }
 }

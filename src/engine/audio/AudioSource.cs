@@ -37,7 +37,7 @@ public sealed class AudioSource : Component
         var after = pausedAfter;
         Stop();
         if (Clip == null || !IsRunning) return;
-        Clip.Prepare();
+        Clip.Prepare().Forget();
         beganAt = Clock.Seconds + delaySeconds - after;
         isStarted = true;
         playing.Add(this);

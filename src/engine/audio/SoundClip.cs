@@ -3,7 +3,7 @@ namespace GameEngine;
 /// <summary>A sound that can be played. Its samples are made on a worker when it is first wanted.</summary>
 public sealed class SoundClip(SoundRecipe recipe)
 {
-    int isWanted;
+    Task? making;
     volatile float[]? samples;
 
     public SoundRecipe Recipe => recipe;
@@ -13,9 +13,6 @@ public sealed class SoundClip(SoundRecipe recipe)
     /// <summary>Null until they are made.</summary>
     internal float[]? Samples => samples;
 
-    /// <summary>Begins to make the samples, if nobody did.</summary>
-    public void Prepare()
-    {
-        if (Interlocked.Exchange(ref isWanted, 1) == 0) Task.Run(() => samples = Synthesiser.Render(recipe)).Forget();
-    }
+    /// <summary>Makes the samples, if nobody did: begun at the first call, done when the task is.</summary>
+    public Task Prepare() => making ??= Task.Run(() => samples = Synthesiser.Render(recipe));
 }

@@ -9,7 +9,7 @@ namespace GameEngine;
 public sealed record Portrait(int Side)
 {
     /// <summary>So many samples a pixel, in each direction.</summary>
-    const int Fine = 3;
+    int Fine => Side > 256 ? 2 : 3;
 
     static readonly Vector3 toSun = Vector3.Normalize(new(-0.5f, 0.85f, -0.62f));
     static readonly Vector3 shade = new(0.5f, 0.53f, 0.7f), lit = new(1.14f, 1.1f, 1.02f);
@@ -83,21 +83,23 @@ public sealed record Portrait(int Side)
     {
         var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
         if (MathF.Abs(area) < 1e-6f) return;
-        int left = Math.Max(0, (int)MathF.Floor(Math.Min(a.X, Math.Min(b.X, c.X)))), right = Math.Min(size - 1, (int)MathF.Ceiling(Math.Max(a.X, Math.Max(b.X, c.X))));
-        int top = Math.Max(0, (int)MathF.Floor(Math.Min(a.Y, Math.Min(b.Y, c.Y)))), bottom = Math.Min(size - 1, (int)MathF.Ceiling(Math.Max(a.Y, Math.Max(b.Y, c.Y))));
+        int left = Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), right = Math.Min(size - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X)));
+        int top = Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), bottom = Math.Min(size - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y)));
+        // The shares of a and b in a pixel, and its depth, change evenly along a row.
+        float stepU = (b.Y - c.Y) / area, stepV = (c.Y - a.Y) / area, stepDepth = a.Z * stepU + b.Z * stepV - c.Z * (stepU + stepV);
         for (var y = top; y <= bottom; y++)
-            for (var x = left; x <= right; x++)
+        {
+            float px = left + 0.5f, py = y + 0.5f;
+            var u = ((b.X - px) * (c.Y - py) - (b.Y - py) * (c.X - px)) / area;
+            var v = ((c.X - px) * (a.Y - py) - (c.Y - py) * (a.X - px)) / area;
+            var depth = a.Z * u + b.Z * v + c.Z * (1 - u - v);
+            for (var at = y * size + left; at <= y * size + right; at++, u += stepU, v += stepV, depth += stepDepth)
             {
-                float px = x + 0.5f, py = y + 0.5f;
-                var u = ((b.X - px) * (c.Y - py) - (b.Y - py) * (c.X - px)) / area;
-                var v = ((c.X - px) * (a.Y - py) - (c.Y - py) * (a.X - px)) / area;
-                if (u < 0 || v < 0 || u + v > 1) continue;
-                var depth = a.Z * u + b.Z * v + c.Z * (1 - u - v);
-                var at = y * size + x;
-                if (depth >= depths[at]) continue;
+                if (u < 0 || v < 0 || u + v > 1 || depth >= depths[at]) continue;
                 depths[at] = depth;
                 colors[at] = color;
             }
+        }
     }
 
     /// <summary>A pen goes along the edge of the thing, and a thinner one along the edges of its parts.</summary>

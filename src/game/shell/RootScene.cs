@@ -11,6 +11,7 @@ public static class RootScene
     {
         var scene = Scenes.Create(nameof(SceneType.Root));
         scene.Add(new SceneObject("Log")).Add<LoggerBehaviour>();
+        scene.Add(new SceneObject("Assets")).Add(new AssetsStorage());
         var progress = new Slider("Progress") { IsDisplay = true };
         var consent = ConsentPanel.Build();
         var behaviour = new SceneObject(SceneFactory.RootObject);

@@ -37,7 +37,7 @@ static partial class Pictures
         [GunMechanicType.AttackUpHealthTarget] = Sign("broken-skull", red),
         [GunMechanicType.BulletLowAttackUp] = Sign("silver-bullet", gold),
         [GunMechanicType.ShootCriticalUp] = Sign("supersonic-bullet", orange),
-        [GunMechanicType.CriticalUpTargetHealth] = Sign("targeting", blue),
+        [GunMechanicType.CriticalUpTargetHealth] = Sign("crosshair", blue),
         [GunMechanicType.CriticalUpHealth] = Sign("bullets", teal),
         [GunMechanicType.CriticalDamageUp] = Sign("crowned-explosion", violet),
         [GunMechanicType.CriticalDamageUpHealth] = Sign("shattered-heart", violet),
@@ -50,13 +50,13 @@ static partial class Pictures
         [SuperAbilityType.Flamethrower] = (Sign("flame", orange), Of(Props.Find("104001")!)),
         [SuperAbilityType.GrenadeLauncher] = (Sign("fire-bomb", green), Of(Props.Find("105001")!)),
         [SuperAbilityType.Medication] = (Sign("health-increase", red), Sign("heart-bottle", red)),
-        [SuperAbilityType.Invisibility] = (Sign("ninja-head", violet), Sign("invisible", violet)),
+        [SuperAbilityType.Invisibility] = (Sign("ninja-head", violet), Sign("ghost", violet)),
         [SuperAbilityType.Acceleration] = (Sign("sprint", gold), Sign("syringe", gold)),
     };
 
     public static IReadOnlyDictionary<Currency, Sprite> Currencies { get; } = new Dictionary<Currency, Sprite>
     {
-        [Currency.Soft] = Sign("cash", green), [Currency.Hard] = Sign("gold-bar", gold), [Currency.Corn] = Sign("corn", Color.Rgb(0xFFD75E)), [Currency.Ads] = Sign("film-strip", violet),
+        [Currency.Soft] = Of(Currency.Soft, 1), [Currency.Hard] = Of(Currency.Hard, 1), [Currency.Corn] = Of(Currency.Corn, 1), [Currency.Ads] = Sign("film-strip", violet),
         [Currency.Pass] = Sign("ticket", orange), [Currency.Free] = Sign("present", red), [Currency.Real] = Sign("shopping-cart", white),
     };
 

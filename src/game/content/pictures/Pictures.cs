@@ -39,6 +39,10 @@ public static partial class Pictures
     public static Sprite Of(BoxType box, bool isLarge = false) =>
         Draw(box, isLarge ? LargeSide : Side, isLarge ? LargeLine : Line, standing, () => Chest.PartsOf(box));
 
+    /// <summary>Money, gold or corn, from 1 for a little to 5 for a lot.</summary>
+    public static Sprite Of(Currency currency, int size) =>
+        Draw((currency, Math.Clamp(size, 1, Treasures.Sizes)), Side, Line, standing, () => [(Treasures.Of(currency, Math.Clamp(size, 1, Treasures.Sizes)), Matrix4x4.Identity)]);
+
     static Sprite Draw(object what, int side, float line, Quaternion turn, Func<(Mesh, Matrix4x4)[]> parts)
     {
         if (portraits.TryGetValue((what, side), out var sprite)) return sprite;
@@ -46,10 +50,10 @@ public static partial class Pictures
         return portraits[(what, side)] = Sprite.FromPixels(side, side, () => portrait.Take(parts()));
     }
 
-    /// <summary>Draws in the background what the first screens show, so that none of them waits for it.</summary>
+    /// <summary>Draws in the background what cards and bars show, so that no screen waits for it.</summary>
     public static Task Prepare()
     {
-        var sprites = Props.Guns.Concat(Props.Things).Select(Of).Concat(Enum.GetValues<BoxType>().Skip(1).Select(b => Of(b))).ToArray();
-        return Task.Run(() => Parallel.ForEach(sprites, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, s => s.Prepare()));
+        Sprite[] sprites = [.. Props.Guns.Concat(Props.Things).Select(Of), .. Enum.GetValues<BoxType>().Skip(1).Select(box => Of(box))];
+        return Task.Run(() => Array.ForEach(sprites, sprite => sprite.Prepare()));
     }
 }

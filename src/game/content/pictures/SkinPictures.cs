@@ -11,7 +11,7 @@ public static class SkinPictures
     public static IReadOnlyList<string> Sprays { get; } =
     [
         "thumb-up", "death-skull", "hearts", "plastic-duck", "crown", "biohazard", "paw-print", "banana-peeled", "ghost", "laurels-trophy", "broken-heart", "bear-face",
-        "smoking-pipe", "flame", "clover", "pig-face", "poker-hand", "wolf-head", "brain", "radioactive", "pizza-slice", "sharp-lips", "cat", "trophy-cup",
+        "sunglasses", "flame", "donut", "pig-face", "poker-hand", "wolf-head", "brain", "radioactive", "pizza-slice", "sharp-lips", "cat", "trophy-cup",
     ];
 
     /// <summary>A sprite by its path below the sprites' folder, like "Body/Shirt3".</summary>

@@ -26,6 +26,20 @@ public sealed partial class AssetsStorage : Component
         isInScene = true;
     }
 
+    protected override void Started()
+    {
+        if (GameWindow.IsOpen) Prepare().Forget();
+    }
+
+    /// <summary>Makes sounds and pictures before they are wanted, in the background, once the start is over.</summary>
+    async Task Prepare()
+    {
+        await Wait.Until(() => SceneFactory.ActiveType == SceneType.Menu);
+        foreach (var sound in Sounds.Table)
+            if (!sound.Clip.Recipe.IsLoop) await sound.Clip.Prepare();
+        await Pictures.Prepare();
+    }
+
     // ---- actors
 
     public static Template<SceneObject>? GetRenderPlayer() => Instance.renderPlayer;
