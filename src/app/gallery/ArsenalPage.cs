@@ -1,4 +1,6 @@
 using Game.Backend;
+using Game.Content;
+using Game.Shop;
 using Game.Ui;
 using GameEngine;
 
@@ -7,13 +9,6 @@ namespace App.Gallery;
 /// <summary>A whole menu screen put together from the dressed elements: the mark for all others.</summary>
 public sealed class ArsenalPage : GalleryPage
 {
-    static readonly string[] pictures =
-    [
-        "ak47u", "uzi", "sawed-off-shotgun", "winchester-rifle", "pistol-gun", "minigun",
-        "desert-eagle", "p90", "mp5", "thompson-m1928", "famas", "steyr-aug",
-        "flamethrower", "rocket", "crossbow", "machine-gun", "dynamite", "bowie-knife",
-    ];
-
     static readonly RarityToken[] rarities = [RarityToken.Common, RarityToken.Frame, RarityToken.Rare, RarityToken.Uncommon];
 
     public override string About => "a menu screen made of the game's elements";
@@ -33,7 +28,7 @@ public sealed class ArsenalPage : GalleryPage
 
     static Element Head()
     {
-        CurrencyCounter[] purse = [new("Cells", "corn", Color.Rgb(0xFFD75E)), new("Cash", "cash", Color.Rgb(0x8BE36B)), new("Gold", "gold-bar", Style.Gold)];
+        CurrencyCounter[] purse = [new(Currency.Corn), new(Currency.Soft), new(Currency.Hard)];
         (purse[0].Amount, purse[1].Amount, purse[2].Amount) = (48, 24_500, 1_200);
         return new("Head")
         {
@@ -66,8 +61,8 @@ public sealed class ArsenalPage : GalleryPage
             Anchor = Anchor.LeftEdge, OffsetMin = new(36, 162), OffsetMax = new(681, -138),
             Children =
             {
-                new IconView("ak47", 440) { Y = 112 },
-                new Heading("Name") { Anchor = Anchor.TopLeft, AnchoredPosition = new(36, -30), Size = new(440, 52), Text = "VIPER M-4", FontSize = 44, MinFontSize = 28 },
+                new IconView("Gun", Pictures.Large(Props.Guns[11]), 420, Color.White) { Y = 96 },
+                new Heading("Name") { Anchor = Anchor.TopLeft, AnchoredPosition = new(36, -30), Size = new(440, 52), Text = Props.Guns[11].Name.ToUpperInvariant(), FontSize = 44, MinFontSize = 28 },
                 new BodyText("Kind") { Anchor = Anchor.TopLeft, AnchoredPosition = new(36, -84), Size = new(440, 36), Text = "Assault rifle", Color = Style.Dim },
                 new Plate("Level")
                 {
@@ -89,9 +84,9 @@ public sealed class ArsenalPage : GalleryPage
     {
         const float rim = 8;
         var grid = new Grid("Cards") { Cell = new(177, 225), Gap = new(20, 39), Padding = rim, FitHeight = true };
-        for (var i = 0; i < pictures.Length; i++)
+        for (var i = 0; i < Props.Guns.Count; i++)
         {
-            var card = new CardPlate(pictures[i], Style.Of(rarities[i * 7 % 4])) { Picture = Icons.Get(pictures[i]), Level = $"LV {1 + i % 5}" };
+            var card = new CardPlate(Props.Guns[i].Name, Style.Of(rarities[i * 7 % 4])) { Picture = Pictures.Of(Props.Guns[i]), Level = $"LV {1 + i % 5}" };
             card.Show(i * 37 % 10, 10);
             grid.Children.Add(card);
         }
@@ -106,7 +101,7 @@ public sealed class ArsenalPage : GalleryPage
             var slot = new PlateButton($"Slot {i + 1}", i < 3 ? Style.Of(rarities[i == 0 ? 0 : 4 - i]) : Style.Inset);
             if (i < 3)
             {
-                slot.Face.Children.Add(new IconView(pictures[i], 150) { Color = Style.Text });
+                slot.Face.Children.Add(new IconView("Gun", Pictures.Of(Props.Guns[i]), 150, Color.White));
                 slot.Face.Children.Add(new Heading { Anchor = Anchor.TopLeft, AnchoredPosition = new(20, -12), Size = new(60, 40), Text = $"{i + 1}", Font = Style.TextFont, FontSize = 28 });
             }
             else slot.Face.Children.Add(new BodyText { Anchor = Anchor.Fill, Align = Align.Middle, Text = "Empty slot", Color = Style.Dim });
@@ -124,7 +119,7 @@ public sealed class ArsenalPage : GalleryPage
         var group = new ToggleGroup();
         TabButton[] tabs =
         [
-            new("Shop", "shop", "SHOP", group), new("Arsenal", "ak47", "ARSENAL", group) { IsOn = true }, new("Outfit", "hooded-figure", "OUTFIT", group),
+            new("Shop", "shop", "SHOP", group), new("Arsenal", "bullets", "ARSENAL", group) { IsOn = true }, new("Outfit", "hooded-figure", "OUTFIT", group),
             new("Pass", "trophy-cup", "PASS", group), new("Friends", "three-friends", "FRIENDS", group),
         ];
         tabs[4].Badge.Count = 3;

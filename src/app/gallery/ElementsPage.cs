@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Shop;
 using Game.Ui;
 using GameEngine;
 
@@ -132,7 +133,7 @@ public sealed class ElementsPage : GalleryPage
     static Element[] Values()
     {
         var slider = new ValueSlider("Volume") { Size = new(540, 50), Value = 0.6f };
-        var purse = new CurrencyCounter("Gold", "gold-bar", Style.Gold) { Amount = 1_284_500 };
+        var purse = new CurrencyCounter(Currency.Hard) { Amount = 1_284_500 };
         purse.Width = 290;
         Element Dial(string icon, Color color, float fill) => new()
         {

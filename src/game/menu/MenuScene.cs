@@ -90,7 +90,7 @@ public static class MenuScene
     {
         Heading name;
         Heading level;
-        CurrencyCounter[] purse = [new("Corn", "corn", Color.Rgb(0xFFD75E)), new("Soft", "cash", Color.Rgb(0x8BE36B)), new("Hard", "gold-bar", Style.Gold)];
+        CurrencyCounter[] purse = [new(Currency.Corn), new(Currency.Soft), new(Currency.Hard)];
         var header = new Element("Header")
         {
             Anchor = Anchor.TopEdge, Height = 130,

@@ -12,12 +12,12 @@ public class CurrencyCounter : Plate
     Tween? counting;
     long shown;
 
-    public CurrencyCounter(string name, string icon, Color color) : base(name)
+    public CurrencyCounter(Currency currency) : base(currency.ToString())
     {
         Look = Style.Inset with { Radius = 28, Lip = 0 };
         Size = new(236, 56);
         Children.Add(number = new("Number") { Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-62, 0), Align = Align.End, FontSize = 30, MinFontSize = 20, Font = Style.TextFont });
-        Children.Add(this.icon = new(icon, 78, color) { Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, X = 24 });
+        Children.Add(icon = new("Icon", Pictures.Currencies[currency], 78, Color.White) { Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, X = 24 });
         Children.Add(More = new("health-normal", 50, Style.Main with { Radius = 15, Lip = 3, OutlineWidth = 3 }) { Name = "More", Anchor = Anchor.Right with { Pivot = new(0.5f, 0.5f) }, X = -26 });
         number.Text = "0";
     }

@@ -3,9 +3,12 @@ namespace Game.Ui;
 /// <summary>An icon with its soft shadow.</summary>
 public class IconView : Image
 {
-    public IconView(string icon, float side = 48, Color? color = null) : base(icon)
+    public IconView(string icon, float side = 48, Color? color = null) : this(icon, Icons.Get(icon), side, color) { }
+
+    /// <summary>A picture in its own colours, or a shape in one.</summary>
+    public IconView(string name, Sprite? sprite, float side, Color? color = null) : base(name)
     {
-        Sprite = Icons.Get(icon);
+        Sprite = sprite;
         Size = new(side, side);
         Color = color ?? Style.Icon;
         Shadow = Style.IconShadow;
