@@ -21,7 +21,7 @@ public sealed class FiguresPage : GalleryPage
             stand.Box(new(0, row * StepHeight / 2 - 0.5f, row * StepDepth + 8), new(StepWidth, row * StepHeight + 1, 16), Color.Rgb(row % 2 == 0 ? 0xB9A888u : 0xA99878u));
         scene.Add(new SceneObject("stand")).Add(new MeshView(stand.Build()) { IsStatic = true });
         var camera = scene.Add(new SceneObject("camera") { Position = new(0, 11, -27), Rotation = Directions.Euler(16, 0) });
-        camera.Add(new Camera { FieldOfView = 26 });
+        camera.Add(new Camera { FieldOfView = 28 });
 
         var motions = new (string Name, int Hold, Action<Animator> Steer)[]
         {
