@@ -23,11 +23,10 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     readonly WebApplication web;
     readonly PlayerStore store;
-    readonly DataFolderLock folderLock;
 
-    LocalBackendServer(WebApplication web, PlayerStore store, DataFolderLock folderLock, string matchServerToken, SocialTokens socialTokens)
+    LocalBackendServer(WebApplication web, PlayerStore store, string matchServerToken, SocialTokens socialTokens)
     {
-        (this.web, this.store, this.folderLock) = (web, store, folderLock);
+        (this.web, this.store) = (web, store);
         (MatchServerToken, SocialTokens) = (matchServerToken, socialTokens);
     }
 
@@ -42,12 +41,11 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>Lets a test answer a path in its own way: true when it did.</summary>
     internal Func<HttpContext, Task<bool>>? Instead { get; set; }
 
-    /// <param name="dataFolder">Where players are kept; made when missing.</param>
+    /// <param name="dataFolder">Where players are kept; made when missing. The program sees to it that no other one uses it.</param>
     /// <param name="definitionsFolder">The balance files; those beside the program when not given.</param>
     public static async Task<LocalBackendServer> StartAsync(string dataFolder, string? definitionsFolder = null)
     {
         Directory.CreateDirectory(dataFolder);
-        var folderLock = new DataFolderLock(dataFolder);
         PlayerStore? store = null;
         try
         {
@@ -62,7 +60,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             builder.Services.AddRoutingCore();
             builder.Logging.ClearProviders();
             var web = builder.Build();
-            var server = new LocalBackendServer(web, store, folderLock, token, social);
+            var server = new LocalBackendServer(web, store, token, social);
 
             web.Use(server.Guard);
             web.UseRouting();
@@ -78,7 +76,6 @@ public sealed class LocalBackendServer : IAsyncDisposable
         catch
         {
             store?.Dispose();
-            folderLock.Dispose();
             throw;
         }
     }
@@ -118,6 +115,5 @@ public sealed class LocalBackendServer : IAsyncDisposable
     {
         await web.DisposeAsync();
         store.Dispose();
-        folderLock.Dispose();
     }
 }

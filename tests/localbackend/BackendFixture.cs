@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using Game.Backend;
+using Game.Util;
 using LocalBackend;
 using Newtonsoft.Json.Linq;
 
@@ -19,22 +20,29 @@ public abstract class BackendFixture : EngineTest
 
     protected LocalBackendServer Launch() => Task.Run(() => LocalBackendServer.StartAsync(folder)).GetAwaiter().GetResult();
 
-    protected void Restart()
+    protected void Restart(Action? meanwhile = null)
     {
         Stop();
+        meanwhile?.Invoke();
         Server = Launch();
     }
 
-    /// <summary>What a program leaves that is killed: its files as they are at this moment. The next one goes on with them.</summary>
+    /// <summary>A killed program leaves its files as they are at this moment. The next one goes on with them.</summary>
     protected void KillServer()
     {
-        var left = Directory.CreateTempSubdirectory("backend-test-").FullName;
-        foreach (var file in Directory.GetFiles(folder, "players.db*")) File.Copy(file, Path.Join(left, Path.GetFileName(file)));
-        Stop();
-        foreach (var file in Directory.GetFiles(folder, "players.db*")) File.Delete(file);
-        foreach (var file in Directory.GetFiles(left)) File.Move(file, Path.Join(folder, Path.GetFileName(file)));
-        Directory.Delete(left);
-        Server = Launch();
+        string[] Files() => Directory.GetFiles(folder, "players.db*");
+        var left = Files().Select(file => (file, bytes: Read(file))).ToArray();
+        Restart(() =>
+        {
+            foreach (var file in Files()) File.Delete(file);
+            foreach (var (file, bytes) in left) File.WriteAllBytes(file, bytes);
+        });
+    }
+
+    static byte[] Read(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        return InputOutput.ToArray(file);
     }
 
     void Stop() => Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();

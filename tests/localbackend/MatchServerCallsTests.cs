@@ -32,10 +32,6 @@ public class MatchServerCallsTests : BackendFixture
     }
 
     [Fact]
-    public void A_second_program_on_the_same_folder_says_so() =>
-        Assert.Throws<DataFolderInUseException>(() => Launch());
-
-    [Fact]
     public void Only_the_owner_can_read_the_players_and_no_token_stands_in_their_file()
     {
         var token = SignIn();
@@ -45,6 +41,23 @@ public class MatchServerCallsTests : BackendFixture
         using var content = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         using var reader = new StreamReader(content, System.Text.Encoding.Latin1);
         Assert.DoesNotContain(token, reader.ReadToEnd());
+    }
+
+    [Theory]
+    [InlineData(0)] // no database any more
+    [InlineData(5000)] // a page of it
+    public void Damaged_players_are_put_aside_and_the_game_goes_on(int from)
+    {
+        var token = SignIn();
+        Restart(() =>
+        {
+            using var file = File.OpenWrite(Path.Join(Folder, "players.db"));
+            file.Position = from;
+            file.Write(new byte[3000]);
+        });
+        Assert.Equal("JsonWebTokenError", Ask("GET", "/player/", token).Error);
+        Assert.Equal(HttpStatusCode.OK, Ask("GET", "/player/", SignIn()).Status);
+        Assert.Contains(Directory.GetFiles(Folder), file => file.EndsWith("players.db.damaged", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -70,6 +83,10 @@ public class MatchServerCallsTests : BackendFixture
     [InlineData("guns.json", "\"finisher\"", "\"finnisher\"", "gun \"1001\"", "finnisher")]
     [InlineData("battle.json", "\"104001\"", "\"104009\"", "ability \"100\"", "104009")]
     [InlineData("player.json", "\"101200\"", "\"109900\"", "card \"109900\"", "no gun")]
+    [InlineData("player.json", "\"100101\", \"#\"", "\"100201\", \"#\"", "slots", "100201")]
+    [InlineData("chests.json", "\"rare\": 2,", "\"rar\": 2,", "chest \"bronze\"", "\"rar\"")]
+    [InlineData("chests.json", "[8, 14]", "[14, 8]", "chest \"bronze\"", "the least and the most")]
+    [InlineData("battle.json", "rnd(2,5)", "2 to 5", "drop \"1\"", "rnd(1,3)")]
     [InlineData("common.json", "\"adSkipTime\"", "\"adSkippTime\"", "common.json", "adSkippTime")]
     public void A_wrong_definition_stops_the_start_with_its_place(string file, string right, string wrong, string entry, string reason)
     {

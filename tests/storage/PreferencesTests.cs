@@ -65,6 +65,18 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void Only_one_program_uses_a_folder()
+    {
+        using (var first = DataFolder.HoldAlone())
+        {
+            Assert.NotNull(first);
+            Assert.Null(DataFolder.HoldAlone());
+        }
+        using var next = DataFolder.HoldAlone();
+        Assert.NotNull(next);
+    }
+
+    [Fact]
     public void The_folder_is_chosen_by_argument_then_environment()
     {
         var wanted = Path.Join(DataFolder.Path, "player two");

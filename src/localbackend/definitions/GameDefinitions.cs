@@ -14,6 +14,9 @@ namespace LocalBackend.Definitions;
 sealed class GameDefinitions
 {
     const string NoFrame = "-1";
+
+    static readonly string[] rarities = ["common", "uncommon", "rare", "legendary"];
+
     const float SecondsBeforeFrameFires = 0.1f;
 
     static readonly JsonSerializer reader = JsonSerializer.Create(new JsonSerializerSettings
@@ -209,6 +212,8 @@ sealed class GameDefinitions
         catch (IOException e) { throw new DefinitionException(file, "the file", e.Message); }
     }
 
+    static bool IsRange(int[] bounds) => bounds is [>= 0, _] && bounds[0] <= bounds[1];
+
     void Check(SkillsFile skills, BattleFile battle)
     {
         static void Demand(bool holds, string file, string entry, string reason)
@@ -232,7 +237,7 @@ sealed class GameDefinitions
             var entry = $"gun \"{gun.Model}\"";
             Demand(models.Remove(gun.Model + "01"), "guns.json", entry, "there is no such model, or there are two of it");
             Demand(ItemDef.GunTypes.Contains(gun.Type) && guns.Frames.ContainsKey(gun.Type), "guns.json", entry, $"\"{gun.Type}\" is no type of gun with a frame");
-            Demand(Chests.Chests[0].Weights.ContainsKey(gun.Rarity), "guns.json", entry, $"\"{gun.Rarity}\" is no rarity");
+            Demand(rarities.Contains(gun.Rarity), "guns.json", entry, $"\"{gun.Rarity}\" is no rarity");
             Demand(gun.Interval > 0 && gun.Damage > 0 && gun.Range > 0, "guns.json", entry, "interval, damage and range must be above 0");
             Demand(gun is { Aim: > 0, Run: > 0 }, "guns.json", entry, "who holds it could not move: \"aim\" and \"run\" must be above 0");
             Demand(gun.Scrap.Length == 2, "guns.json", entry, "\"scrap\" names two amounts");
@@ -246,6 +251,11 @@ sealed class GameDefinitions
         Demand(battle.Actors.Length > 0, "battle.json", "actors", "there must be one");
         foreach (var ability in battle.Abilities)
             Demand(ids.Contains(ability.ItemDefId), "battle.json", $"ability \"{ability.Id}\"", $"there is no item \"{ability.ItemDefId}\"");
+        foreach (var drop in battle.Drops)
+        {
+            var isKnown = drop.Kind is DynamicRuleDef.TypeResource1 or DynamicRuleDef.TypeResource2 or DynamicRuleDef.TypeArmor or DynamicRuleDef.TypeHealth;
+            Demand(isKnown && drop.ParseDropValue().Max > 0, "battle.json", $"drop \"{drop.Id}\"", "it needs a known type, and a value such as \"rnd(1,3)\"");
+        }
         foreach (var formula in battle.Consumables)
             Demand(ids.Contains(formula.RootItemDefId), "battle.json", $"consumable \"{formula.Id}\"", $"there is no item \"{formula.RootItemDefId}\"");
 
@@ -254,11 +264,14 @@ sealed class GameDefinitions
             var entry = $"chest \"{chest.Type}\"";
             Demand(BoxTypeExtensions.GetBoxTypeFromString(chest.Type) != BoxType.None, "chests.json", entry, "there is no such kind");
             Demand(chest.UnlocksInMs < TimeSpan.FromDays(1).TotalMilliseconds, "chests.json", entry, "a wait of a day or more cannot be shown");
-            Demand(chest.Soft.Length == 2 && chest.Copies.Length == 2, "chests.json", entry, "\"soft\" and \"copies\" name the least and the most");
+            Demand(IsRange(chest.Soft) && IsRange(chest.Copies), "chests.json", entry, "\"soft\" and \"copies\" name the least and the most");
+            foreach (var (rarity, weight) in chest.Weights) Demand(rarities.Contains(rarity) && weight >= 0, "chests.json", entry, $"\"{rarity}\" is no rarity, or its weight is below 0");
             Demand(chest.Weights.GetValueOrDefault("common") > 0, "chests.json", entry, "a new player has common cards only: their weight must be above 0");
         }
+        Demand(Chests.Loop.Length > 0 && Chests.Slots > 0 && IsRange(Chests.AdCardCopies), "chests.json", "loop, slots, ad_card_copies", "there must be some");
         foreach (var type in Chests.Loop) Demand(Chests.Chests.Any(c => c.Type == type), "chests.json", "loop", $"there is no chest \"{type}\"");
 
+        Demand(Town.Buildings.DistinctBy(b => b.Id).Count() == Town.Buildings.Length, "town.json", "buildings", "each needs an id of its own");
         foreach (var building in Town.Buildings)
             Demand(building.Makes is "soft" or "hard" or "corn" && building is { PeriodMs: > 0, Amount: > 0 }, "town.json", $"building {building.Id}",
                 "it makes \"soft\", \"hard\" or \"corn\", so much in a period, both above 0");
@@ -266,6 +279,11 @@ sealed class GameDefinitions
         foreach (var card in Player.StartsWith.Cards)
             Demand(Settings.RarityTokens.GetToken(card.ItemId) != null, "player.json", $"card \"{card.ItemId}\"", "no gun has it");
         Demand(Player.StartsWith.Slots.Length == RemotePrefs.CountSlot, "player.json", "slots", $"there are {RemotePrefs.CountSlot}");
+        foreach (var id in Player.StartsWith.Slots)
+            Demand(id == RemotePrefs.EmptySlot || Player.StartsWith.Cards.Any(c => c.ItemId == id), "player.json", "slots", $"the player has no card \"{id}\"");
+        foreach (var id in Player.StartsWith.Consumables.Keys)
+            Demand(battle.Consumables.Any(c => c.Id == id), "player.json", "consumables", $"there is no \"{id}\"");
+        Demand(Player is { Levels: > 0, ExperiencePerLevel: > 0, Health: > 0 }, "player.json", "levels, experience_per_level, health", "they must be above 0");
         Demand(battle.Abilities.Any(a => a.Id == Player.StartsWith.Ability), "player.json", "ability", "there is no such ability");
         Demand(Common.RareCardPower != 0, "common.json", "rare_card_power", "0 would make every player fetch everything at each start");
     }

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Game.Backend;
+using GameEngine;
 using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Store;
@@ -11,20 +12,52 @@ namespace LocalBackend.Store;
 /// </summary>
 sealed class PlayerStore : IDisposable
 {
+    // What the database says of a file that is damaged, and of one that is something else.
+    const int Damaged = 11;
+    const int NoDatabase = 26;
+
     readonly SqliteConnection database;
     readonly Lock oneAtATime = new();
 
     public PlayerStore(string file)
     {
+        try
+        {
+            database = Open(file);
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase)
+        {
+            // Better a new player than a game that never starts again; the old ones can still be saved out of the file.
+            foreach (var part in new[] { file + "-wal", file + "-shm", file })
+                if (File.Exists(part)) EngineConsole.Warning($"The players could not be read and begin anew. The old ones are in {WholeFile.SetAside(part)}");
+            database = Open(file);
+        }
+    }
+
+    static SqliteConnection Open(string file)
+    {
         CreateForOwner(file);
-        database = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        database.Open();
-        Run("""
-            PRAGMA journal_mode = WAL;
-            CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, code TEXT UNIQUE NOT NULL, social TEXT UNIQUE, data TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS tokens (digest TEXT PRIMARY KEY, player TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS answers (call TEXT NOT NULL, key TEXT NOT NULL, reply TEXT NOT NULL, PRIMARY KEY (call, key));
-            """);
+        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        try
+        {
+            database.Open();
+            using var command = database.CreateCommand();
+            command.CommandText = """
+                PRAGMA journal_mode = WAL;
+                CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, code TEXT UNIQUE NOT NULL, social TEXT UNIQUE, data TEXT NOT NULL);
+                CREATE TABLE IF NOT EXISTS tokens (digest TEXT PRIMARY KEY, player TEXT NOT NULL);
+                CREATE TABLE IF NOT EXISTS answers (call TEXT NOT NULL, key TEXT NOT NULL, reply TEXT NOT NULL, PRIMARY KEY (call, key));
+                """;
+            command.ExecuteNonQuery();
+            command.CommandText = "PRAGMA quick_check(1)";
+            if (command.ExecuteScalar() is not "ok") throw new SqliteException("The database is damaged.", Damaged);
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Runs a change alone and keeps it whole, or, when it fails, not at all.</summary>
@@ -72,7 +105,8 @@ sealed class PlayerStore : IDisposable
 
     static string Digest(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 
-    SavedPlayer? Read(string sql, string value) => Text(sql, value) is { } data ? Json.FromJson<SavedPlayer>(data) : null;
+    /// <summary>A record that cannot be read counts as gone, and stays as it is.</summary>
+    SavedPlayer? Read(string sql, string value) => Text(sql, value) is { } data ? Json.TryFromJson<SavedPlayer>(data) : null;
 
     string? Text(string sql, params string?[] values)
     {
