@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Content;
 using Game.Shop;
 using Game.Ui;
 using GameEngine;
@@ -102,7 +103,7 @@ public sealed class ElementsPage : GalleryPage
                 Gap = 14, FitWidth = true, FitHeight = true,
                 Children =
                 {
-                    new TabButton("Day", "sun", "DAY", group) { Size = new(157, 80), IsOn = true }, new TabButton("Night", "night-sky", "NIGHT", group) { Size = new(157, 80) },
+                    new TabButton("Day", Icons.Get("sun"), "DAY", group) { Size = new(157, 80), IsOn = true }, new TabButton("Night", Icons.Get("night-sky"), "NIGHT", group) { Size = new(157, 80) },
                     new TabButton("Locked", null, "LOCKED", group) { Size = new(157, 80), Interactable = false },
                 },
             }, 30, -82),
@@ -175,9 +176,9 @@ public sealed class ElementsPage : GalleryPage
                 },
             });
         var row = new Row("Cards") { Gap = 16, Padding = 8, FitWidth = true };
-        foreach (var (icon, rarity) in new[] { ("lightning-helix", RarityToken.Legendary), ("grenade", RarityToken.Common), ("land-mine", RarityToken.Rare) })
+        foreach (var (gun, rarity) in new[] { (2, RarityToken.Legendary), (12, RarityToken.Common), (26, RarityToken.Rare) })
         {
-            var card = new CardPlate(icon, Style.Of(rarity)) { Picture = Icons.Get(icon), Level = "LV 3" };
+            var card = new CardPlate(Props.Guns[gun].Name, Style.Of(rarity)) { Picture = Game.Content.Pictures.Of(Props.Guns[gun]), Level = "LV 3" };
             card.Show(rarity == RarityToken.Legendary ? 10 : 4, 10);
             row.Children.Add(card);
         }

@@ -28,13 +28,17 @@ public sealed class Sprite
         return new(width, height, (canvas, paint) => canvas.DrawPath(shape, paint));
     }
 
-    /// <summary>A vector picture with colours of its own.</summary>
-    public static Sprite FromSvg(string svg)
+    /// <summary>A vector picture with colours of its own, read when it is first drawn or prepared.</summary>
+    public static Sprite FromSvg(string svg, float width, float height)
     {
-        var picture = SKSvg.CreateFromSvg(svg).Picture;
-        if (picture == null) return new(1, 1, static (_, _) => { });
-        var area = picture.CullRect;
-        return new(area.Width, area.Height, (canvas, paint) => canvas.DrawPicture(picture, -area.Left, -area.Top, Tinted(paint)));
+        var picture = new Lazy<SKPicture?>(() => SKSvg.CreateFromSvg(svg).Picture);
+        return new(width, height, (canvas, paint) =>
+        {
+            if (picture.Value is { } drawing) canvas.DrawPicture(drawing, Tinted(paint));
+        })
+        {
+            prepare = () => _ = picture.Value,
+        };
     }
 
     /// <summary>A shape that runs from one colour to another, with a line around it that also fills its holes.</summary>

@@ -12,15 +12,15 @@ static class TipPanels
         var circle = new Element("Circle") { Size = new(radius * 2, radius * 2) };
         for (var i = 0; i < 4; i++)
             circle.Children.Add(new Ring { Anchor = Anchor.Fill, Thickness = 9, Color = Style.Gold, Fill = 0.085f, Angle = -90 * i - 30 });
-        Element Step(string icon, Color color, float x, float y) => new("Step")
+        Element Step(IconView icon, Color color, float x, float y) => new("Step")
         {
             AnchoredPosition = new(x * radius, y * radius), Size = new(112, 112),
-            Children = { new Plate { Anchor = Anchor.Fill, Look = Style.Of(color) with { Radius = 56, Lip = 6 } }, new IconView(icon, 72, Style.Text) },
+            Children = { new Plate { Anchor = Anchor.Fill, Look = Style.Of(color) with { Radius = 56, Lip = 6 } }, icon },
         };
-        circle.Children.Add(Step("gears", Color.Rgb(0x7C8DB5), 0, 1));
-        circle.Children.Add(Step("mp5", Color.Rgb(0x4AA3F0), 1, 0));
-        circle.Children.Add(Step("convergence-target", Color.Rgb(0xF0604A), 0, -1));
-        circle.Children.Add(Step("laurel-crown", Color.Rgb(0xF2B632), -1, 0));
+        circle.Children.Add(Step(new("gears", 72, Style.Text), Color.Rgb(0x7C8DB5), 0, 1));
+        circle.Children.Add(Step(new("Gun", Pictures.Of(Props.Guns[6]), 84, Style.Text), Color.Rgb(0x4AA3F0), 1, 0));
+        circle.Children.Add(Step(new("convergence-target", 72, Style.Text), Color.Rgb(0xF0604A), 0, -1));
+        circle.Children.Add(Step(new("laurel-crown", 72, Style.Text), Color.Rgb(0xF2B632), -1, 0));
         return Build(isCrafting: true, circle, new(206, 200), sideY: 0);
     }
 
@@ -37,8 +37,8 @@ static class TipPanels
             },
         };
         var slots = new Row("Slots") { Anchor = Anchor.Bottom, Y = 18, Gap = 8, FitWidth = true, FitHeight = true };
-        foreach (var (icon, look) in new[] { ("mp5", Style.Advised), ("sawed-off-shotgun", Style.Quiet) })
-            slots.Children.Add(new Plate { Size = new(84, 62), Look = look with { Radius = 12, Lip = 3, OutlineWidth = 3 }, Children = { new IconView(icon, 52, Style.Text) } });
+        foreach (var (gun, look) in new[] { (6, Style.Advised), (4, Style.Quiet) })
+            slots.Children.Add(new Plate { Size = new(84, 62), Look = look with { Radius = 12, Lip = 3, OutlineWidth = 3 }, Children = { new IconView("Gun", Pictures.Of(Props.Guns[gun]), 58, Style.Text) } });
         var screen = new Plate("Screen")
         {
             Size = new(560, 318), Look = new() { Top = Color.Rgb(0x9CC457), Bottom = Color.Rgb(0x6FA047), Outline = Style.Ink, OutlineWidth = 8, Radius = 30 },

@@ -5,14 +5,13 @@ public class TabButton : Toggle
 {
     const float Raised = 8;
 
-    readonly IconView? icon;
     readonly Heading caption;
 
-    public TabButton(string name, string? icon, string text, ToggleGroup group) : base(name)
+    public TabButton(string name, Sprite? icon, string text, ToggleGroup group) : base(name)
     {
-        Size = new(207, 92);
+        Size = new(222, 92);
         Children.Add(Face = new("Face") { Anchor = Anchor.Fill, Look = Style.Quiet });
-        if (icon != null) Face.Children.Add(this.icon = new(icon, 62) { Anchor = Anchor.Left, X = 12 });
+        if (icon != null) Face.Children.Add(new IconView("Icon", icon, 62, Color.White) { Anchor = Anchor.Left, X = 12 });
         Face.Children.Add(caption = new("Caption")
         {
             Anchor = Anchor.Fill, OffsetMin = new(icon == null ? 12 : 76, 0), OffsetMax = new(-10, 0),
