@@ -43,5 +43,13 @@ public class GunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? gun
     // In 32 bits all through: a tenth of 10 is 1, and not a little more that would round up to 2.
     protected static int Ceil(float value) => (int)MathF.Ceiling(value);
 
+    /// <summary>What most skills do: where the condition holds, the share P1 of something comes on top, and the flag tells of it.</summary>
+    protected int Gain(bool applies, float of, GunMechanicType flag, ref GunMechanicType mechanicTypes)
+    {
+        if (!applies) return 0;
+        mechanicTypes |= flag;
+        return Ceil(P1 * of);
+    }
+
     protected static bool IsBelow(float share, Player? player) => player != null && share * player.MaxHealth() > player.Health;
 }

@@ -9,30 +9,20 @@ public sealed class DefaultGunSkill(Player emitter, Item gun, ItemDef gunDef, Gu
 
 public sealed class AttackUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
-    {
-        if (!IsBelow(P2, emitter)) return 0;
-        mechanicTypes |= GunMechanicType.AttackUpHealth;
-        return Ceil(P1 * baseDamage);
-    }
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) =>
+        Gain(IsBelow(P2, emitter), baseDamage, GunMechanicType.AttackUpHealth, ref mechanicTypes);
 }
 
 public sealed class KillHealingGunKill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override int GetHealth(ref GunMechanicType mechanicTypes)
-    {
-        mechanicTypes |= GunMechanicType.KillHealing;
-        return Ceil(P1 * emitter.MaxHealth());
-    }
+    public override int GetHealth(ref GunMechanicType mechanicTypes) =>
+        Gain(true, emitter.MaxHealth(), GunMechanicType.KillHealing, ref mechanicTypes);
 }
 
 public sealed class AmmoUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override int GetBullets(ref GunMechanicType mechanicTypes)
-    {
-        mechanicTypes |= GunMechanicType.AmmoUpGun;
-        return Ceil(P1 * gunDef.MaxBullets);
-    }
+    public override int GetBullets(ref GunMechanicType mechanicTypes) =>
+        Gain(true, gunDef.MaxBullets, GunMechanicType.AmmoUpGun, ref mechanicTypes);
 }
 
 /// <summary>Fires faster with every shot at players, until none was fired for a while.</summary>
@@ -61,35 +51,25 @@ public sealed class HasteUpAfterShotGunSkill(Player emitter, Item gun, ItemDef g
 
 public sealed class AttackUpHealthTargetGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
-    {
-        if (!IsBelow(P2, TargetPlayer)) return 0;
-        mechanicTypes |= GunMechanicType.AttackUpHealthTarget;
-        return Ceil(P1 * baseDamage);
-    }
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) =>
+        Gain(IsBelow(P2, TargetPlayer), baseDamage, GunMechanicType.AttackUpHealthTarget, ref mechanicTypes);
 }
 
 /// <summary>P1 is both how empty the magazine must be and how much stronger the shot gets.</summary>
 public sealed class BulletLowAttackUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
-    {
-        if (!(P1 * gunDef.BulletsCount > gun.DynamicValue)) return 0;
-        mechanicTypes |= GunMechanicType.BulletLowAttackUp;
-        return Ceil(P1 * baseDamage);
-    }
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) =>
+        Gain(P1 * gunDef.BulletsCount > gun.DynamicValue, baseDamage, GunMechanicType.BulletLowAttackUp, ref mechanicTypes);
 }
 
 /// <summary>The first shots, and those soon after, hit critically more often.</summary>
 public sealed class ShootCriticalUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
     float time;
-    int criticalShotsCount;
 
     public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes)
     {
-        criticalShotsCount = Ceil(P1 * gunDef.MaxBullets);
-        if (shots < criticalShotsCount) time = Clock.Time;
+        if (shots < Ceil(P1 * gunDef.MaxBullets)) time = Clock.Time;
         if (Clock.Time - time >= P3) return 0;
         mechanicTypes |= GunMechanicType.ShootCriticalUp;
         return P2 * gunDef.CriticalRate;
@@ -98,22 +78,14 @@ public sealed class ShootCriticalUpGunSkill(Player emitter, Item gun, ItemDef gu
 
 public sealed class CriticalUpTargetHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes)
-    {
-        if (!IsBelow(P2, TargetPlayer)) return 0;
-        mechanicTypes |= GunMechanicType.CriticalUpTargetHealth;
-        return Ceil(P1 * gunDef.CriticalRate);
-    }
+    public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes) =>
+        Gain(IsBelow(P2, TargetPlayer), gunDef.CriticalRate, GunMechanicType.CriticalUpTargetHealth, ref mechanicTypes);
 }
 
 public sealed class CriticalUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes)
-    {
-        if (!IsBelow(P2, emitter)) return 0;
-        mechanicTypes |= GunMechanicType.CriticalUpHealth;
-        return Ceil(P1 * gunDef.CriticalRate);
-    }
+    public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes) =>
+        Gain(IsBelow(P2, emitter), gunDef.CriticalRate, GunMechanicType.CriticalUpHealth, ref mechanicTypes);
 }
 
 /// <summary>Shows its flag on every shot, also where it adds nothing.</summary>
@@ -128,12 +100,8 @@ public sealed class CriticalDamageUpGunSkill(Player emitter, Item gun, ItemDef g
 
 public sealed class CriticalDamageUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
-    {
-        if (!IsBelow(P2, TargetPlayer)) return 0;
-        mechanicTypes |= GunMechanicType.CriticalDamageUpHealth;
-        return Ceil(P1 * baseDamage);
-    }
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) =>
+        Gain(IsBelow(P2, TargetPlayer), baseDamage, GunMechanicType.CriticalDamageUpHealth, ref mechanicTypes);
 }
 
 /// <summary>With little health left, one lucky shot takes the target down to a last share of its own.</summary>
@@ -153,10 +121,6 @@ public sealed class LethalHealthGunSkill(Player emitter, Item gun, ItemDef gunDe
 
 public sealed class AttackForArmorGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
-    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
-    {
-        if (TargetPlayer is not { Armor: >= 1 }) return 0;
-        mechanicTypes |= GunMechanicType.AttackForArmor;
-        return Ceil(P1 * baseDamage);
-    }
+    public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) =>
+        Gain(TargetPlayer is { Armor: >= 1 }, baseDamage, GunMechanicType.AttackForArmor, ref mechanicTypes);
 }
