@@ -22,7 +22,7 @@ public sealed class WorldBench : Benchmark
         foreach (var (quality, settings) in new[] { ("fast", RenderSettings.Fast), ("normal", RenderSettings.Normal), ("improved", RenderSettings.Full) })
         {
             Display.Rendering = settings;
-            for (var i = 0; i < 20; i++) GameLoop.Step();
+            for (var i = 0; i < Frames; i++) GameLoop.Step(); // until the code is compiled for speed
             var times = new List<double>(Frames);
             var heap = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < Frames; i++) times.Add(BenchReport.Seconds(static () => GameLoop.Step()));

@@ -1,0 +1,44 @@
+using GameEngine;
+
+namespace Tests.World;
+
+public sealed class ParticleTests : EngineTest
+{
+    Particles Put(Particles particles)
+    {
+        Scene.Add(new SceneObject("Sparks")).Add(particles);
+        return particles;
+    }
+
+    [Fact]
+    public void A_burst_is_over_when_its_last_spark_is()
+    {
+        var sparks = Put(new() { Burst = 20, Duration = 0.1f, Lifetime = (0.5f, 0.5f) });
+        Assert.False(sparks.IsPlaying);
+        sparks.Play();
+        GameLoop.Run(0.45);
+        Assert.True(sparks.IsPlaying);
+        GameLoop.Run(0.1);
+        Assert.False(sparks.IsPlaying);
+        sparks.SimulationSpeed = 5;
+        sparks.Play();
+        GameLoop.Run(0.15);
+        Assert.False(sparks.IsPlaying);
+    }
+
+    [Fact]
+    public void A_loop_goes_on_until_it_is_stopped_and_then_lets_its_sparks_land()
+    {
+        var flame = Put(new() { Rate = 50, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.5f, 0.5f) });
+        GameLoop.Run(20);
+        Assert.True(flame.IsPlaying);
+        flame.Stop();
+        Assert.True(flame.IsPlaying);
+        GameLoop.Run(0.6);
+        Assert.False(flame.IsPlaying);
+        flame.Play();
+        GameLoop.Run(0.2);
+        flame.Clear();
+        Assert.False(flame.IsPlaying);
+    }
+}
