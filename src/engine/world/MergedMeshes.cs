@@ -6,7 +6,7 @@ namespace GameEngine;
 /// Gathers what never moves into one mesh for each square of ground, so that much is drawn in few calls and what lies out
 /// of sight is passed over. It can be filled on a worker.
 /// </summary>
-public sealed class MergedMeshes(float squareSize = 24)
+public sealed class MergedMeshes(float squareSize = 16)
 {
     readonly Dictionary<(int x, int z), MeshBuilder> squares = [];
 
@@ -14,7 +14,7 @@ public sealed class MergedMeshes(float squareSize = 24)
     public MeshBuilder At(Vector3 place)
     {
         var key = ((int)MathF.Floor(place.X / squareSize), (int)MathF.Floor(place.Z / squareSize));
-        if (!squares.TryGetValue(key, out var builder)) squares[key] = builder = new();
+        if (!squares.TryGetValue(key, out var builder)) squares[key] = builder = new() { IsOnGround = true };
         return builder;
     }
 

@@ -45,6 +45,18 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// <summary>A flat, round plate that is seen from above alone.</summary>
+    public MeshBuilder Disc(Vector3 middle, float radius, int sides, Color color)
+    {
+        Span<Vector3> rim = stackalloc Vector3[sides];
+        for (var i = 0; i < sides; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / sides);
+            rim[i] = middle + new Vector3(x, 0, z) * radius;
+        }
+        return Face(rim, color);
+    }
+
     /// <summary>A round bar between two points; its far end may be thinner.</summary>
     public MeshBuilder Rod(Vector3 from, Vector3 to, float radius, Color color, int sides = 6, float? endRadius = null)
     {

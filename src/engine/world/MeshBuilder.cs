@@ -30,6 +30,9 @@ public sealed partial class MeshBuilder
     /// <summary>The next faces are lit as the ground is, however they stand: grass, petals.</summary>
     public bool IsLitFromAbove { get; set; }
 
+    /// <summary>It stands on the ground: faces that lie on height 0 or below can never be seen, and are left out.</summary>
+    public bool IsOnGround { get; init; }
+
     public int TriangleCount => indices.Count / 3;
 
     /// <summary>Places the next solids on the ground or above it.</summary>
@@ -57,9 +60,15 @@ public sealed partial class MeshBuilder
     {
         Span<Vector3> points = stackalloc Vector3[outline.Length];
         var normal = Vector3.Zero;
-        for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(outline[i], At);
+        var isBuried = IsOnGround;
+        for (var i = 0; i < points.Length; i++)
+        {
+            points[i] = Vector3.Transform(outline[i], At);
+            isBuried &= points[i].Y <= 0.001f;
+        }
         for (var i = 2; i < points.Length; i++) normal += Vector3.Cross(points[i - 1] - points[0], points[i] - points[0]);
         if (normal.LengthSquared() < 1e-14f) return this;
+        if (isBuried && normal.Y <= 0) return this;
         if (At.GetDeterminant() < 0) // mirrored: the outside would become the inside
         {
             points.Reverse();

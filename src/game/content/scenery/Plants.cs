@@ -103,9 +103,9 @@ public static class Plants
         b.IsLitFromAbove = true;
         var tone = dice.Any(colors.Grass, 0.05f).Shade(dice.Between(0.84f, 1.1f));
         var turn = dice.NextSingle() * 6;
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 3; i++)
         {
-            var (x, z) = MathF.SinCos(turn + i * 1.6f);
+            var (x, z) = MathF.SinCos(turn + i * 2.1f);
             var foot = new Vector3(x, 0, z) * 0.09f;
             var tip = new Vector3(x * 0.3f, dice.Between(0.32f, 0.55f), z * 0.3f);
             var side = new Vector3(z, 0, -x) * 0.06f;
@@ -125,7 +125,8 @@ public static class Plants
             var at = new Vector3(dice.Between(-0.55f, 0.55f), 0, dice.Between(-0.55f, 0.55f));
             var height = dice.Between(0.2f, 0.36f);
             b.Cone(at, 0.035f, 0, height, 3, colors.Grass[^1]);
-            b.Cone(at + new Vector3(0, height - 0.05f, 0), 0.05f, 0.12f, 0.09f, 5, petal, petal.Shade(1.1f));
+            b.Disc(at + new Vector3(0, height, 0), 0.13f, 5, petal);
+            b.Disc(at + new Vector3(0, height + 0.01f, 0), 0.05f, 4, Color.Rgb(0xFBE9A0));
         }
         b.IsLitFromAbove = false;
     });
@@ -136,7 +137,7 @@ public static class Plants
         var tone = dice.Any(colors.Bushes, 0.04f);
         b.IsLitFromAbove = true;
         for (var i = 0; i < 7; i++)
-            b.Cone(new(dice.Between(-0.8f, 0.8f), 0, dice.Between(-0.8f, 0.8f)), dice.Between(0.16f, 0.3f), 0.1f, 0.05f, 5, dice.Vary(tone, 0.06f));
+            b.Disc(new(dice.Between(-0.8f, 0.8f), 0.04f + i * 0.004f, dice.Between(-0.8f, 0.8f)), dice.Between(0.14f, 0.27f), 5, dice.Vary(tone, 0.06f));
         b.IsLitFromAbove = false;
         return b;
     }
