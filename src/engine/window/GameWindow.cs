@@ -40,6 +40,12 @@ public static unsafe class GameWindow
         Raylib.SetTargetFPS(Display.FrameRate);
         Raylib.SetWindowMinSize(200, 100);
         Graphics.Open();
+        try { WorldRenderer.Open(); }
+        catch (InvalidOperationException e)
+        {
+            Raylib.CloseWindow();
+            throw new NoWindowException($"The graphics driver does not understand the game. A newer driver may help. ({e.Message})");
+        }
         Pointers.Device = new WindowPointers();
         Keyboard.Device = new WindowKeyboard();
         interfaceRenderer = InterfaceRenderer.OnWindow();
@@ -97,17 +103,19 @@ public static unsafe class GameWindow
     static void Draw()
     {
         if (!IsOpen) return;
-        if (!wasMinimised)
+        try
         {
+            if (wasMinimised) return;
             WorldRenderer.Draw(Screen.Width, Screen.Height);
             interfaceRenderer?.Draw(Screen.Width, Screen.Height);
-            if (picturePath != null)
-            {
-                Save(picturePath);
-                picturePath = null;
-            }
+            if (picturePath == null) return;
+            Save(picturePath);
+            picturePath = null;
         }
-        Raylib.EndDrawing(); // shows the picture, waits for the frame's end and asks the system for news
+        finally
+        {
+            Raylib.EndDrawing(); // shows the picture, waits for the frame's end and asks the system for news
+        }
     }
 
     static void Save(string path)

@@ -30,6 +30,13 @@ static partial class WorldRenderer
     static Matrix4x4 lightView, toShadow;
     static Frustum lightSees;
 
+    static void OpenShadows()
+    {
+        depth = new(Shaders.Depth, Shaders.DepthPixel);
+        copyDepth = new(Shaders.CopyDepth, Shaders.CopyDepthPixel);
+        noShadows = new(1, compares: true);
+    }
+
     static void CloseShadows()
     {
         standingMap = shadowMap = noShadows = null;
@@ -57,8 +64,6 @@ static partial class WorldRenderer
             standingMap = new(size, compares: false);
             StaticShadowsAreOld = true;
         }
-        depth ??= new(Shaders.Depth, Shaders.DepthPixel);
-        copyDepth ??= new(Shaders.CopyDepth, Shaders.CopyDepthPixel);
 
         if (light.Direction != lightForward)
         {
@@ -77,7 +82,7 @@ static partial class WorldRenderer
         {
             if (!view.IsStatic || view.IsGround || view.Shadows == ShadowMode.Off || (camera.Layers >> view.Layer & 1) == 0
                 || !lightSees.Sees(view.Middle, view.Radius)) continue;
-            depth.Set("world", view.Object.World);
+            depth!.Set("world", view.Object.World);
             Draw(view);
         }
         touched.Clear();

@@ -31,6 +31,17 @@ static partial class WorldRenderer
     /// <summary>Figures of the last frame, for those who measure.</summary>
     internal static int TrianglesDrawn, CallsMade;
 
+    /// <summary>Makes what every frame needs, so that an unfit driver is found out at once.</summary>
+    internal static void Open()
+    {
+        solid = new(Shaders.Solid, Shaders.SolidPixel);
+        swaying = new(Shaders.Solid, Shaders.SolidPixel, "SWAYS");
+        crumbling = new(Shaders.Solid, Shaders.SolidPixel, "CRUMBLES");
+        sky = new(Shaders.Sky, Shaders.SkyPixel);
+        emptyArray = Graphics.Gl.GenVertexArray();
+        OpenShadows();
+    }
+
     /// <summary>The window is gone, and with it all that lay on the graphics side.</summary>
     internal static void Close()
     {
@@ -39,7 +50,6 @@ static partial class WorldRenderer
         pictures.Clear();
         paint.Close();
         batch.Close();
-        emptyArray = 0;
         CloseShadows();
     }
 
@@ -84,12 +94,6 @@ static partial class WorldRenderer
     /// <summary>Others draw through the same door: nothing is taken for granted.</summary>
     static void Prepare(GL gl)
     {
-        solid ??= new(Shaders.Solid, Shaders.SolidPixel);
-        swaying ??= new(Shaders.Solid, Shaders.SolidPixel, "SWAYS");
-        crumbling ??= new(Shaders.Solid, Shaders.SolidPixel, "CRUMBLES");
-        sky ??= new(Shaders.Sky, Shaders.SkyPixel);
-        noShadows ??= new(1, compares: true);
-        if (emptyArray == 0) emptyArray = gl.GenVertexArray();
         for (var unit = 0u; unit < 2; unit++) gl.BindSampler(unit, 0);
         gl.ColorMask(true, true, true, true);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);

@@ -121,6 +121,40 @@ public static class Furnishings
         }, 9);
     }
 
+    /// <summary>A market stall with a striped awning, its goods towards -z. 3.2 wide.</summary>
+    public static MeshBuilder Stall(this MeshBuilder b, Palette colors, Random dice, Color awning)
+    {
+        foreach (var (x, z) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) })
+            b.Box(new(x * 1.5f, z < 0 ? 1.05f : 1.25f, z * 0.85f), new(0.12f, z < 0 ? 2.1f : 2.5f, 0.12f), colors.DarkWood);
+        b.Box(new(0, 0.42f, -0.35f), new(3, 0.84f, 0.9f), colors.Wood);
+        b.Box(new(0, 0.88f, -0.38f), new(3.2f, 0.08f, 1.1f), colors.Wood.Shade(1.12f));
+        b.Within(new(0, 2.32f, 0), 0, _ =>
+        {
+            for (var i = 0; i < 8; i++)
+            {
+                var stripe = i % 2 == 0 ? awning : colors.Trim;
+                b.Box(new(-1.58f + i * 0.45f, 0, -0.1f), new(0.45f, 0.07f, 2.4f), stripe);
+                b.Box(new(-1.58f + i * 0.45f, -0.14f, -1.28f), new(0.45f, 0.3f, 0.05f), stripe.Shade(0.94f), new Vector2(1, 1));
+            }
+        }, -12);
+        Color[] goods = [Color.Rgb(0xD9402F), Color.Rgb(0xF09A2C), Color.Rgb(0x8CB93F), Color.Rgb(0xF2CF4A)];
+        for (var tray = 0; tray < 4; tray++)
+        {
+            var middle = new Vector3(-1.12f + tray * 0.75f, 0.98f, -0.42f);
+            b.Box(middle, new(0.66f, 0.14f, 0.72f), colors.DarkWood);
+            for (var i = 0; i < 6; i++)
+                b.Box(middle + new Vector3(-0.18f + i % 3 * 0.18f, 0.13f, -0.16f + i / 3 * 0.32f), new(0.17f), dice.Vary(goods[tray], 0.08f), 0.7f);
+        }
+        return b;
+    }
+
+    /// <summary>A ripe pumpkin on the ground.</summary>
+    public static MeshBuilder Pumpkin(this MeshBuilder b, Random dice)
+    {
+        b.Blob(new(0, 0.26f, 0), new(0.38f, 0.28f, 0.38f), dice.Vary(Color.Rgb(0xEE8A2A), 0.06f), dice.Next(), 0.05f, 4, 8, 0.06f);
+        return b.Cone(new(0, 0.5f, 0), 0.05f, 0.03f, 0.14f, 4, Color.Rgb(0x5E7A38));
+    }
+
     public static MeshBuilder Bench(this MeshBuilder b, Palette colors)
     {
         foreach (var side in new[] { -1, 1 }) b.Box(new(side * 0.75f, 0.24f, 0), new(0.12f, 0.48f, 0.45f), colors.DarkWood);

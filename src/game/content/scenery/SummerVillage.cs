@@ -7,6 +7,8 @@ public static class SummerVillage
 {
     public const float Half = 66;
 
+    static readonly Vector3 pond = new(13, 0.03f, -6);
+
     static readonly HousePlan redRoof = new() { HasTimber = true, HasDormer = true, Seed = 3 };
     static readonly HousePlan blueRoof = new()
     {
@@ -31,8 +33,8 @@ public static class SummerVillage
         land.Spot(new(13, 10.6f), new(4, 2), colors.Road.Shade(1.02f));
 
         Village(land);
-        land.Pond(new(14, -7.5f), new(5.6f, 3.9f));
-        land.Put(new(8.1f, 0, -6.6f), 97, b => b.Jetty(colors, dice, 3.6f));
+        land.Pond(new(pond.X, pond.Z), new(5.6f, 3.9f));
+        land.Put(new(7.1f, 0, -5.2f), 97, b => b.Jetty(colors, dice, 3.6f));
 
         land.DressRoads();
         Plant(land);
@@ -63,12 +65,17 @@ public static class SummerVillage
         land.Put(new(-20.5f, 0, 14), 10, b => b.VegetableBed(colors, dice));
         land.Fence((b, l) => b.PicketField(colors, dice, l), 0.9f, new(-7.6f, 1.4f), new(-13, -0.2f), new(-20.5f, -0.6f), new(-23.5f, 6), new(-23, 18));
 
+        // A stall by the road, and what did not fit on it.
+        Put(-5.6f, -3.4f, 284, new(3.2f, 2.5f, 1.7f), b => b.Stall(colors, dice, Color.Rgb(0xD9503F)));
+        foreach (var (x, z) in new[] { (-4.5f, -5.8f), (-5.3f, -6.2f), (-4.7f, -0.9f) }) land.Put(new(x, 0, z), dice.Next(360), b => b.Pumpkin(dice));
+        Crate(-6.6f, -6.4f, 8);
+
         // The blue house across the road.
         land.House(new(13.5f, 0, 14.2f), -14, blueRoof);
         Put(9.2f, 11.2f, -20, new(1.9f, 0.9f, 0.6f), b => b.Bench(colors));
         Put(18.2f, 9.6f, 0, new(0.9f, 1, 0.9f), b => b.Barrel(colors, dice, Color.Rgb(0x4E87A8)));
         Put(19.2f, 10.1f, 0, new(0.9f, 1, 0.9f), b => b.Barrel(colors, dice, Color.Rgb(0xC8553D)));
-        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(7.4f, 5.6f), new(7.1f, 1), new(7.9f, -3.2f));
+        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(7.4f, 5.8f), new(7, 2.4f), new(7.6f, -1));
         land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(5.2f, -12.5f), new(2.8f, -20), new(1.2f, -28));
 
         // Up the road.
@@ -96,8 +103,8 @@ public static class SummerVillage
         land.Tree(new(-18.5f, 0, 2), Plants.AppleTree, 1.1f);
         land.Tree(new(-4.6f, 0, 19.5f), Plants.Birch, 1.2f);
         land.Rock(new(-3.9f, 0, 16), 0.9f);
-        land.Rock(new(5.6f, 0, -2.6f), 0.7f);
-        foreach (var (x, z) in new[] { (-6.6f, -2.6f), (-7.6f, -8.6f), (10.2f, 6.2f), (-17.6f, 14.6f), (5.2f, 12.2f), (7.8f, -14f) })
+        land.Rock(new(5.4f, 0, -1.6f), 0.6f);
+        foreach (var (x, z) in new[] { (-9.4f, -1.4f), (-8.6f, -8.8f), (10.2f, 6.2f), (-17.6f, 14.6f), (5.2f, 12.2f), (7.8f, -14f) })
             land.Bush(new(x, 0, z));
 
         Func<MeshBuilder, Palette, Random, MeshBuilder>[] kinds = [Plants.Pine, Plants.Pine, Plants.Oak, Plants.Oak, Plants.Birch, Plants.AppleTree];
@@ -139,6 +146,27 @@ public static class SummerVillage
         sails.LocalPosition = new(0, 0, -2.2f);
         sails.SetParent(mill);
         mill.SetParent(parent);
+
+        void Animal(string name, Action<MeshBuilder> build, Component rounds)
+        {
+            var b = new MeshBuilder();
+            build(b);
+            var animal = new SceneObject(name);
+            animal.Add(new MeshView(b.Build()));
+            animal.Add(rounds);
+            animal.SetParent(parent);
+        }
+        for (var i = 0; i < 3; i++)
+        {
+            var ring = new GroundDisc();
+            var ripple = new SceneObject("Ripple");
+            ripple.Add(ring);
+            ripple.Add(new Animals.Ripples(ring, pond, new(3.2f, 2), i * 0.37f));
+            ripple.SetParent(parent);
+            Animal("Duck", b => b.Duck(new Random(i)), new Animals.Rounds(pond, new(2.6f + i * 0.5f, 1.6f + i * 0.35f), 0.2f - i * 0.02f, i * 0.42f, pecks: false));
+        }
+        for (var i = 0; i < 4; i++)
+            Animal("Hen", b => b.Hen(new Random(i)), new Animals.Rounds(new(-9.4f + i * 1.3f, 0.02f, 4.6f + i % 2 * 1.1f), new(0.9f, 0.7f), 0.35f + i * 0.05f, i * 1.7f, pecks: true));
 
         for (var i = 0; i < 9; i++)
         {
