@@ -38,6 +38,7 @@ public sealed class IconsPage : GalleryPage
         Group("CHESTS", 172, Enum.GetValues<BoxType>().Skip(1).Select(b => Pictures.Of(b)));
         Group("ABILITIES, MECHANICS, SLOTS", 110, [.. Pictures.Abilities.Values.SelectMany(a => new[] { a.Battle, a.Menu }), .. Pictures.Mechanics.Values, .. Pictures.Slots.Values]);
         Group("CURRENCIES, SIGNS", 110, [.. Pictures.Currencies.Values, Pictures.Kill, Pictures.Heart, Pictures.Leave]);
+        Group("RANKS, KINDS OF GUNS", 130, [.. Enumerable.Range(1, 11).Select(Pictures.OfRank), .. Enum.GetValues<WeaponTypes>().SkipLast(1).Select(Pictures.Of)]);
         Group("PILES", 150, new[] { Currency.Soft, Currency.Hard, Currency.Corn }.SelectMany(c => Enumerable.Range(1, 5).Select(size => Pictures.Of(c, size))));
         foreach (var slot in new[] { OutfitSlot.Head, OutfitSlot.Body, OutfitSlot.Legs, OutfitSlot.Backpack, OutfitSlot.Suit })
             Group(slot.ToString().ToUpperInvariant(), 120, Outfits.Of(slot).Select(piece => SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/{slot}/{piece.Name}")), onCards: true);

@@ -25,6 +25,9 @@ public sealed record Portrait(int Side)
     /// <summary>Of the lines within the thing, where one part stands before another.</summary>
     public float InnerWidth { get; init; } = 0.011f;
 
+    /// <summary>Takes the place of all colours, for signs that only tell what kind of thing is meant.</summary>
+    public Color? Clay { get; init; }
+
     /// <summary>Rows of red, green, blue and alpha, the upper one first.</summary>
     public byte[] Take(params ReadOnlySpan<(Mesh Mesh, Matrix4x4 Place)> parts)
     {
@@ -57,7 +60,7 @@ public sealed record Portrait(int Side)
         return Shrink(colors);
     }
 
-    static void Fill(Mesh mesh, in Matrix4x4 toPixels, in Matrix4x4 turn, Vector4[] colors, float[] depths, int size)
+    void Fill(Mesh mesh, in Matrix4x4 toPixels, in Matrix4x4 turn, Vector4[] colors, float[] depths, int size)
     {
         var places = new Vector3[mesh.Vertices.Length];
         for (var i = 0; i < places.Length; i++) places[i] = Vector3.Transform(mesh.Vertices[i].Position, toPixels);
@@ -66,7 +69,7 @@ public sealed record Portrait(int Side)
             ref readonly var face = ref mesh.Vertices[mesh.Indices[i + 2]];
             var normal = Vector3.Normalize(Vector3.TransformNormal(new(face.NormalX, face.NormalY, face.NormalZ), turn));
             if (normal.Z > 0.02f) continue;
-            Fill(places[mesh.Indices[i]], places[mesh.Indices[i + 1]], places[mesh.Indices[i + 2]], Light(face.Color, normal), colors, depths, size);
+            Fill(places[mesh.Indices[i]], places[mesh.Indices[i + 1]], places[mesh.Indices[i + 2]], Light(Clay ?? face.Color, normal), colors, depths, size);
         }
     }
 

@@ -24,8 +24,8 @@ static partial class Pictures
     /// <summary>What an empty slot waits for.</summary>
     public static IReadOnlyDictionary<DollSlotType, Sprite> Slots { get; } = new Dictionary<DollSlotType, Sprite>
     {
-        [DollSlotType.Gun1] = Sign("pistol-gun", dim), [DollSlotType.Gun2] = Sign("pistol-gun", dim), [DollSlotType.Grenade] = Sign("unlit-bomb", dim),
-        [DollSlotType.Trap] = Sign("land-mine", dim), [DollSlotType.MedKit] = Sign("medical-pack", dim), [DollSlotType.SuperAbility] = Sign("lightning-helix", dim),
+        [DollSlotType.Gun1] = Outline(Props.Guns[9], dim), [DollSlotType.Gun2] = Outline(Props.Guns[4], dim), [DollSlotType.Grenade] = Outline(Props.Find(ItemDef.ThrowableDefId)!, dim),
+        [DollSlotType.Trap] = Outline(Props.Find(ItemDef.TrapDefId)!, dim), [DollSlotType.MedKit] = Outline(Props.Find(ItemDef.MedKitDefId)!, dim), [DollSlotType.SuperAbility] = Sign("lightning-helix", dim),
     };
 
     public static IReadOnlyDictionary<GunMechanicType, Sprite> Mechanics { get; } = new Dictionary<GunMechanicType, Sprite>

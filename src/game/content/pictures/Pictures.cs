@@ -35,6 +35,12 @@ public static partial class Pictures
         return Matrix4x4.CreateScale(more, more, 1);
     }
 
+    /// <summary>The kind of gun alone, in one colour.</summary>
+    public static Sprite Of(WeaponTypes kind) => Outline(Props.Guns[GunModels.All.First(g => (g.Kind & kind) != 0).Number - 1], white);
+
+    static Sprite Outline(Prop prop, Color clay) =>
+        Draw((prop, clay), Side, Line, prop.IsHeldLong ? held : standing, () => [(prop.Mesh, Fattened(prop))], clay);
+
     /// <summary>A chest, closed.</summary>
     public static Sprite Of(BoxType box, bool isLarge = false) =>
         Draw(box, isLarge ? LargeSide : Side, isLarge ? LargeLine : Line, standing, () => Chest.PartsOf(box));
@@ -43,10 +49,16 @@ public static partial class Pictures
     public static Sprite Of(Currency currency, int size) =>
         Draw((currency, Math.Clamp(size, 1, Treasures.Sizes)), Side, Line, standing, () => [(Treasures.Of(currency, Math.Clamp(size, 1, Treasures.Sizes)), Matrix4x4.Identity)]);
 
-    static Sprite Draw(object what, int side, float line, Quaternion turn, Func<(Mesh, Matrix4x4)[]> parts)
+    /// <summary>The badge of a rank, from 1; beyond the last one there is nothing higher.</summary>
+    public static Sprite OfRank(int rank) =>
+        Draw(("rank", Math.Clamp(rank, 1, Ranks.Count)), Side, Line, facing, () => [(Ranks.Of(Math.Clamp(rank, 1, Ranks.Count)), Matrix4x4.Identity)]);
+
+    static readonly Quaternion facing = Directions.Euler(-6, 0) * Directions.Yaw(186);
+
+    static Sprite Draw(object what, int side, float line, Quaternion turn, Func<(Mesh, Matrix4x4)[]> parts, Color? clay = null)
     {
         if (portraits.TryGetValue((what, side), out var sprite)) return sprite;
-        var portrait = new Portrait(side) { Turn = turn, Outline = Style.Ink, OutlineWidth = line, InnerWidth = line * 0.36f };
+        var portrait = new Portrait(side) { Turn = turn, Outline = Style.Ink, OutlineWidth = line, InnerWidth = line * 0.36f, Clay = clay };
         return portraits[(what, side)] = Sprite.FromPixels(side, side, () => portrait.Take(parts()));
     }
 

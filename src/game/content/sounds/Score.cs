@@ -92,7 +92,7 @@ static class Score
     public static IEnumerable<Tone> Pad(float pitch, float start)
     {
         foreach (var tuning in new[] { 0.995f, 1.005f })
-            yield return new(Waveform.Saw, pitch * tuning) { Start = start, Attack = 0.9f, Hold = 1.1f, Fall = 3.4f, Filter = Pass.Low, Cutoff = 750, Volume = 0.22f };
+            yield return new(Waveform.Saw, pitch * tuning) { Start = start, Attack = 0.45f, Hold = 1.5f, Fall = 2.4f, Filter = Pass.Low, Cutoff = 750, Volume = 0.22f };
     }
 
     // ---- drums

@@ -7,54 +7,73 @@ public static partial class Sounds
 {
     // ---- loops: what rings on past the end sounds at the beginning, so that nobody hears the seam
 
-    public static readonly SoundClip MenuHum = Add(nameof(MenuHum), Menu());
+    public static readonly SoundClip MenuHum = Add(nameof(MenuHum), Evening());
 
-    /// <summary>A slow evening at the hut: somebody hums over a bass and a soft drum.</summary>
-    static SoundRecipe Menu()
+    /// <summary>A slow evening at the hut: somebody hums over a bass and a soft drum, then wood takes over the tune.</summary>
+    static SoundRecipe Evening()
     {
         const float eighth = 0.35f;
-        return new(64 * eighth,
+        return new(128 * eighth,
         [
             .. Play("""
                 A4 . . F4 G4 . A4 . | B4 . A4 . G4 . D4 . | F4 . . D4 F4 . G4 . | E4 . . . . . . .
                 A4 . . F4 G4 . A4 . | C5 . A4 . G4 . F4 . | D4 . F4 . G4 . F4 . | E4 . . C4 D4 . . .
+                .  . . .  .  . .  . | .  . .  . .  . .  . | .  . .  . .  . .  . | .  . . . A4 . . .
+                F4 . G4 . F4 . D4 . | E4 . G4 . C5 . G4 . | A4 . . . C#5 . . . | E4 . . . . . . .
                 """, eighth, Hum).At(0.62f),
+            .. Play("C5 . A4 . F4 . A4 . | G4 . . E4 G4 . C5 . | Bb4 . G4 . D4 . G4 . | A4 . . . . . . .", eighth, Marimba, 64 * eighth).At(0.5f),
             .. Play("""
                 D2 . . D2 . . A2 . | G2 . . G2 . . D2 . | Bb1 . . Bb1 . . F2 . | A1 . . A1 . . E2 .
                 D2 . . D2 . . A2 . | F2 . . F2 . . C2 . | Bb1 . . Bb1 . . F2 . | A1 . . A1 . C2 C#2 .
+                F2 . . F2 . . C2 . | C2 . . C2 . . G2 . | G2 . . G2 . . D2 . | D2 . . D2 . . A2 .
+                Bb1 . . Bb1 . . F2 . | C2 . . C2 . . G2 . | A1 . . A1 . . E2 . | A1 . A1 . B1 . C#2 .
                 """, eighth, Bass).At(0.55f),
-            .. Play("D3+A3+F4 G3+B3+D4 Bb2+F3+D4 A2+E3+C4 D3+A3+F4 F3+A3+C4 Bb2+F3+D4 A2+E3+G3", 8 * eighth, Pad).At(0.6f),
+            .. Play("""
+                D3+A3+F4 G3+B3+D4 Bb2+F3+D4 A2+E3+C4 D3+A3+F4 F3+A3+C4 Bb2+F3+D4 A2+E3+G3
+                F3+A3+C4 C3+G3+E4 G3+Bb3+D4 D3+A3+F4 Bb2+F3+D4 C3+G3+E4 A2+E3+C#4 A2+E3+G3
+                """, 8 * eighth, Pad).At(0.6f),
             .. Play("""
                 . D4 . A4 . F4 . D4 | . D4 . G4 . B4 . G4 | . D4 . F4 . Bb4 . F4 | . E4 . A4 . C5 . A4
                 . D4 . A4 . F4 . D4 | . C4 . F4 . A4 . F4 | . D4 . F4 . Bb4 . F4 | . E4 . G4 . A4 . E4
-                """, eighth, Marimba).At(0.16f),
-            .. Beat("x..x..x. x..x..x. x..x..x. x..x.xx. x..x..x. x..x..x. x..x..x. x..x.xx.", eighth, Kick).At(0.35f),
-            .. Beat(".x.X.x.X .x.X.x.X .x.X.x.X .x.X.x.X .x.X.x.X .x.X.x.X .x.X.x.X .x.X.xxX", eighth, Shaker).At(0.3f),
+                . C4 . F4 . A4 . F4 | . C4 . E4 . G4 . E4 | . D4 . G4 . Bb4 . G4 | . D4 . F4 . A4 . F4
+                . D4 . F4 . Bb4 . F4 | . E4 . G4 . C5 . G4 | . E4 . A4 . C#5 . A4 | . E4 . G4 . A4 . C#5
+                """, eighth, Pluck).At(0.13f),
+            .. Beat(Repeat("x..x..x. ", 7) + "x..x.xx. " + Repeat("x....... ", 4) + Repeat("x..x..x. ", 3) + "x..x.xx.", eighth, Kick).At(0.35f),
+            .. Beat(Repeat(".x.X.x.X ", 15) + ".x.X.xxX", eighth, Shaker).At(0.3f),
         ]) { IsLoop = true, Loudness = 0.13f, EchoAfter = eighth * 3, Echo = 0.22f };
     }
 
-    public static readonly SoundClip MenuWhistle = Add(nameof(MenuWhistle), Whistled());
+    public static readonly SoundClip MenuWhistle = Add(nameof(MenuWhistle), Morning());
 
     /// <summary>The morning after: plucked strings, and somebody whistles on his way.</summary>
-    static SoundRecipe Whistled()
+    static SoundRecipe Morning()
     {
         const float eighth = 0.29f;
-        return new(64 * eighth,
+        return new(128 * eighth,
         [
             .. Play("""
                 C5 . A4 C5 . D5 C5 . | A4 . G4 . F4 . . . | D5 . Bb4 D5 . F5 D5 . | C5 . . . . . . .
                 C5 . A4 C5 . D5 C5 . | A4 . C5 . D5 . . . | Bb4 . A4 . G4 . A4 . | F4 . . . . . . .
-                """, eighth, (pitch, start) => Whistle(pitch * 2, start)).At(0.26f),
+                A4 . . . F4 . A4 . | D5 . . . Bb4 . . . | C5 . . A4 F4 . A4 . | G4 . . . . . . .
+                A4 . . . F4 . A4 . | D5 . C5 . Bb4 . G4 . | C5 . Bb4 . G4 . E4 . | G4 . E4 . C4 . . .
+                """, eighth, (pitch, start) => Whistle(pitch * 2, start)).At(0.34f),
             .. Play("""
                 F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | Bb2 Bb3+D4 . Bb3+D4 F3 Bb3+D4 . Bb3+D4 | C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4
                 F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4 | G2 Bb3+D4 . Bb3+D4 C3 G3+E4 . G3+E4 | F3 A3+C4 . A3+C4 C3 . E3 .
+                D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4 | Bb2 Bb3+D4 . Bb3+D4 F3 Bb3+D4 . Bb3+D4 | F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4
+                D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4 | Bb2 Bb3+D4 . Bb3+D4 G2 Bb3+D4 . Bb3+D4 | C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4 | C3 Bb3+E4 . Bb3+E4 C3 D3 E3 .
                 """, eighth, Pluck).At(0.34f),
-            .. Play("F2 . . . C2 . . . | F2 . . . C2 . . . | Bb1 . . . F2 . . . | C2 . . . G2 . . . | F2 . . . C2 . . . | D2 . . . A1 . . . | G1 . . . C2 . . . | F2 . . . C2 . . .", eighth, Bass).At(0.5f),
-            .. Beat("x...x... x...x... x...x... x...x.x. x...x... x...x... x...x... x...x.x.", eighth, Kick).At(0.32f),
-            .. Beat("..x...x. ..x...x. ..x...x. ..x...x. ..x...x. ..x...x. ..x...x. ..x..xx.", eighth, Snare).At(0.13f),
-            .. Beat("xXxXxXxX xXxXxXxX xXxXxXxX xXxXxXxX xXxXxXxX xXxXxXxX xXxXxXxX xXxXxXxX", eighth, Shaker).At(0.2f),
+            .. Play("""
+                F2 . . . C2 . . . | F2 . . . C2 . . . | Bb1 . . . F2 . . . | C2 . . . G2 . . . | F2 . . . C2 . . . | D2 . . . A1 . . . | G1 . . . C2 . . . | F2 . . . C2 . . .
+                D2 . . . A1 . . . | Bb1 . . . F2 . . . | F2 . . . C2 . . . | C2 . . . G2 . . . | D2 . . . A1 . . . | Bb1 . . . G1 . . . | C2 . . . G2 . . . | C2 . . . C2 D2 E2 .
+                """, eighth, Bass).At(0.36f),
+            .. Beat(Repeat("x...x... x...x... x...x... x...x.x. ", 4), eighth, Kick).At(0.26f),
+            .. Beat(Repeat("..x...x. ", 15) + "..x..xxx", eighth, Snare).At(0.13f),
+            .. Beat(Repeat("xXxXxXxX ", 16), eighth, Shaker).At(0.2f),
         ]) { IsLoop = true, Loudness = 0.13f, EchoAfter = eighth * 2, Echo = 0.16f };
     }
+
+    static string Repeat(string beats, int times) => string.Concat(Enumerable.Repeat(beats, times));
 
     public static readonly SoundClip Loading = Add(nameof(Loading), Awakening());
 
