@@ -44,17 +44,10 @@ public sealed class Sprite
     /// <summary>A shape that runs from one colour to another, with a line around it that also fills its holes.</summary>
     public static Sprite FromPath(string path, float width, float height, Color top, Color bottom, Color outline, float outlineWidth)
     {
-        var shape = SKPath.ParseSvgPathData(path) ?? new SKPath();
-        var parts = new List<SKPath>();
-        using (var measure = new SKPathMeasure(shape, forceClosed: true))
-            do
-            {
-                using var part = new SKPathBuilder();
-                if (measure.GetSegment(0, measure.Length, part, true)) parts.Add(part.Detach());
-            }
-            while (measure.NextContour());
+        var drawing = new Lazy<(SKPath Shape, List<SKPath> Parts)>(() => Parse(path));
         return new(width, height, (canvas, paint) =>
         {
+            var (shape, parts) = drawing.Value;
             using var tint = SKColorFilter.CreateBlendMode(paint.Color.WithAlpha(255), SKBlendMode.Modulate);
             using var line = Painting.Paint(outline);
             (line.Style, line.StrokeWidth, line.StrokeJoin, line.ColorFilter) = (SKPaintStyle.StrokeAndFill, outlineWidth * 2, SKStrokeJoin.Round, tint);
@@ -68,7 +61,25 @@ public sealed class Sprite
             foreach (var part in parts) canvas.DrawPath(part, line);
             canvas.DrawPath(shape, fill);
             if (paint.Color.Alpha < 255) canvas.Restore();
-        });
+        })
+        {
+            prepare = () => _ = drawing.Value,
+        };
+    }
+
+    /// <summary>The shape, and each of its closed lines alone.</summary>
+    static (SKPath, List<SKPath>) Parse(string path)
+    {
+        var shape = SKPath.ParseSvgPathData(path) ?? new SKPath();
+        var parts = new List<SKPath>();
+        using var measure = new SKPathMeasure(shape, forceClosed: true);
+        do
+        {
+            using var part = new SKPathBuilder();
+            if (measure.GetSegment(0, measure.Length, part, true)) parts.Add(part.Detach());
+        }
+        while (measure.NextContour());
+        return (shape, parts);
     }
 
     /// <summary>From rows of red, green, blue and alpha, the upper one first: made when it is first drawn or prepared.</summary>

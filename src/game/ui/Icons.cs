@@ -1,14 +1,15 @@
+using System.Collections.Concurrent;
 using System.Text;
 
 namespace Game.Ui;
 
-/// <summary>The icons and flags of the installed packages, by their names there.</summary>
+/// <summary>The icons and flags of the installed packages, by their names there; on any thread.</summary>
 public static class Icons
 {
     const int Side = 512;
 
     static readonly Sprite missing = Sprite.FromPath("M256 96a160 160 0 1 0 0 320a160 160 0 1 0 0-320zm0 48a112 112 0 1 1 0 224a112 112 0 1 1 0-224z", Side, Side);
-    static readonly Dictionary<string, Sprite> shapes = [], flags = [];
+    static readonly ConcurrentDictionary<string, Sprite> shapes = [], flags = [];
     static readonly Lazy<IconSet> shapeSet = new(() => new("content/icons/shapes.json")), flagSet = new(() => new("content/icons/flags.json"));
 
     /// <summary>A shape that takes any colour; a plain ring when it is missing.</summary>
@@ -24,7 +25,7 @@ public static class Icons
     public static Sprite Flag(string country) => Find(country.ToLowerInvariant(), flags, flagSet,
         static body => Sprite.FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {Side} {Side}\" width=\"{Side}\" height=\"{Side}\">{body}</svg>", Side, Side));
 
-    static Sprite Find(string name, Dictionary<string, Sprite> known, Lazy<IconSet> set, Func<string, Sprite> make)
+    static Sprite Find(string name, ConcurrentDictionary<string, Sprite> known, Lazy<IconSet> set, Func<string, Sprite> make)
     {
         if (known.TryGetValue(name, out var sprite)) return sprite;
         if (set.Value.Find(name) is { } body) sprite = make(body);

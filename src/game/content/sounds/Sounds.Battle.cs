@@ -89,15 +89,23 @@ public static partial class Sounds
         new Tone(Waveform.Sine, 210) { To = 90, Slide = 0.04f, Start = 0.02f, Fall = 0.13f },
         new Tone(Waveform.Noise) { Start = 0.035f, Fall = 0.11f, Filter = Pass.Band, Cutoff = 480, CutoffTo = 900, Ring = 4, Volume = 2 }) { Drive = 1.6f, Loudness = 0.2f });
 
-    /// <summary>The same on bone.</summary>
-    public static readonly SoundClip Crack = Add(nameof(Crack), new(0.3f, [.. Knock(0, 320, 1.4f), new(Waveform.Crackle, 900) { Start = 0.01f, Fall = 0.12f, Filter = Pass.Band, Cutoff = 1900, Volume = 1.1f }]) { Drive = 1.5f, Loudness = 0.2f });
+    /// <summary>A blade finds armour: it rings more than it cuts.</summary>
+    public static readonly SoundClip Clang = Add(nameof(Clang), new(0.5f,
+    [
+        new(Waveform.Sine, 2350) { Fall = 0.42f, Bend = 0.8f, BendRatio = 1.43f, Volume = 0.7f }, new(Waveform.Sine, 3720) { Fall = 0.2f, Bend = 0.5f, BendRatio = 1.71f, Volume = 0.4f },
+        .. Knock(0, 340, 0.9f),
+    ]) { Loudness = 0.18f });
 
     /// <summary>A roll: the pack scrapes, the shoulder meets the ground, feet again.</summary>
     public static readonly SoundClip Rolled = Add(nameof(Rolled), new(0.52f,
         [new(Waveform.Noise) { Attack = 0.07f, Fall = 0.26f, Filter = Pass.Band, Cutoff = 650, CutoffTo = 1900, Slide = 0.16f, Volume = 1.1f }, .. Knock(0.16f, 120, 0.9f), .. Knock(0.34f, 165, 0.6f)]) { Loudness = 0.11f });
 
-    /// <summary>Somebody has fallen: it is heard from far away.</summary>
-    public static readonly SoundClip Fallen = Add(nameof(Fallen), Voice(0.95f, 250, 95, (780, 420), (1500, 760)) with { Drive = 1.8f, Loudness = 0.22f });
+    /// <summary>Somebody has fallen, knees first, and the gun after him: it is heard from far away.</summary>
+    public static readonly SoundClip Fallen = Add(nameof(Fallen), new(0.95f,
+    [
+        .. Knock(0, 210, 1.2f), .. Knock(0.17f, 135, 1.9f), new(Waveform.Noise) { Start = 0.15f, Attack = 0.01f, Fall = 0.25f, Filter = Pass.Band, Cutoff = 1100, Volume = 0.9f },
+        .. Ratchet(0.36f, 1, 1, 1500).At(0.9f), .. Ratchet(0.47f, 1, 1, 1150).At(0.6f), .. Ratchet(0.54f, 1, 1, 1350).At(0.35f),
+    ]) { Loudness = 0.22f });
 
     /// <summary>It was oneself: everything sinks.</summary>
     public static readonly SoundClip OwnDeath = Add(nameof(OwnDeath), new(1.9f,

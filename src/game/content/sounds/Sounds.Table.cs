@@ -23,7 +23,7 @@ public static partial class Sounds
         new(Sound.TakeGreenGun, TookGreen), new(Sound.TakeBlueGun, TookBlue), new(Sound.TakeVioletGun, TookViolet), new(Sound.FinishAssemble, Built),
 
         // ---- bodies
-        new(Sound.HitClip, Hit), new(Sound.HitKnifeClip, Crack), new(Sound.KnifeClip, Stab), new(Sound.KnifeMissClip, Strike), new(Sound.DeathClip, OwnDeath), new(Sound.DeathBulletClip, Fallen),
+        new(Sound.HitClip, Hit), new(Sound.HitKnifeClip, Clang), new(Sound.KnifeClip, Stab), new(Sound.KnifeMissClip, Strike), new(Sound.DeathClip, OwnDeath), new(Sound.DeathBulletClip, Fallen),
         new(Sound.HealthClip, Healed), new(Sound.Heartbeat, HeartBeats), new(Sound.PlayerFlip, Rolled),
         new(Sound.StepOneClip1, StepLeft1), new(Sound.StepOneClip2, StepLeft2), new(Sound.StepTwoClip1, StepRight1), new(Sound.StepTwoClip2, StepRight2),
         new(Sound.StepOneHouseClip, FloorLeft), new(Sound.StepTwoHouseClip, FloorRight), new(Sound.StepOneBushClip, BushLeft), new(Sound.StepTwoBushClip, BushRight),

@@ -16,11 +16,11 @@ public static partial class Sounds
 
     // ---- guns: a crack of noise, a body that drops in pitch, a tail of air, and the parts that move
 
-    public static readonly SoundClip Pistol = Add(nameof(Pistol), new(0.32f,
-        new Tone(Waveform.Noise) { Fall = 0.05f, Filter = Pass.High, Cutoff = 1800, Volume = 0.9f },
-        new Tone(Waveform.Square, 520) { To = 110, Slide = 0.03f, Fall = 0.11f, Filter = Pass.Low, Cutoff = 2600, Volume = 0.9f },
-        new Tone(Waveform.Noise) { Start = 0.01f, Fall = 0.22f, Filter = Pass.Band, Cutoff = 1100, CutoffTo = 500, Volume = 0.7f },
-        new Tone(Waveform.Sine, 2900) { Start = 0.075f, Fall = 0.05f, Bend = 0.4f, BendRatio = 2.7f, Volume = 0.09f }) { Drive = 2, Loudness = 0.24f });
+    public static readonly SoundClip Pistol = Add(nameof(Pistol), new(0.3f,
+        new Tone(Waveform.Noise) { Fall = 0.045f, Filter = Pass.High, Cutoff = 2400, Volume = 1.3f },
+        new Tone(Waveform.Square, 880) { To = 210, Slide = 0.022f, Fall = 0.08f, Filter = Pass.Low, Cutoff = 3600, Volume = 0.9f },
+        new Tone(Waveform.Noise) { Start = 0.008f, Fall = 0.15f, Filter = Pass.Band, Cutoff = 1900, CutoffTo = 900, Volume = 0.7f },
+        new Tone(Waveform.Sine, 2900) { Start = 0.075f, Fall = 0.06f, Bend = 0.4f, BendRatio = 2.7f, Volume = 0.14f }) { Drive = 1.8f, Loudness = 0.24f });
 
     public static readonly SoundClip Smg = Add(nameof(Smg), new(0.2f,
         new Tone(Waveform.Noise) { Fall = 0.035f, Filter = Pass.High, Cutoff = 2600 },
@@ -90,11 +90,18 @@ public static partial class Sounds
     public static readonly SoundClip ZombieGrowl = Add(nameof(ZombieGrowl), Voice(1.05f, 92, 70, (320, 640), (900, 1150)));
     public static readonly SoundClip ZombieMoan = Add(nameof(ZombieMoan), Voice(1.3f, 128, 168, (300, 480), (2100, 820)));
     public static readonly SoundClip ZombieScream = Add(nameof(ZombieScream), Voice(1.2f, 240, 430, (520, 980), (1500, 2300)) with { Drive = 4 });
-    public static readonly SoundClip ZombieDeath = Add(nameof(ZombieDeath), Voice(1.1f, 190, 48, (780, 260), (1350, 620)));
+    public static readonly SoundClip ZombieDeath = Add(nameof(ZombieDeath), Dying());
     public static readonly SoundClip ZombieBite = Add(nameof(ZombieBite), new(0.34f,
         new Tone(Waveform.Saw, 140) { To = 85, Length = 0.2f, Tremolo = 0.9f, TremoloRate = 37, Filter = Pass.Band, Cutoff = 700, CutoffTo = 380, Ring = 3 },
         new Tone(Waveform.Noise) { Start = 0.17f, Fall = 0.05f, Filter = Pass.Band, Cutoff = 2300, Ring = 2, Volume = 1.6f },
         new Tone(Waveform.Sine, 330) { Start = 0.17f, To = 120, Slide = 0.03f, Fall = 0.08f }) { Drive = 2, Loudness = 0.18f });
+
+    /// <summary>The voice drowns, and something heavy drops.</summary>
+    static SoundRecipe Dying()
+    {
+        var voice = Voice(1.2f, 330, 46, (900, 240), (1700, 520));
+        return voice with { Tones = [.. voice.Tones, .. Bubbles(0.3f, 6, 0.07f, 150), .. Knock(0.74f, 110, 2.4f)] };
+    }
 
     static SoundRecipe Voice(float seconds, float pitch, float to, (float From, float To) throat, (float From, float To) mouth)
     {

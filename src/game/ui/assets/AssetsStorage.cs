@@ -15,6 +15,9 @@ public sealed partial class AssetsStorage : Component
     /// <summary>The registry in use. The content can be looked up also before a scene carries one.</summary>
     public static AssetsStorage Instance => instance ??= new();
 
+    /// <summary>Reads the content's lists, which takes a moment: on any thread, before the first look-up.</summary>
+    public static void WarmUp() => _ = (Sounds.Table, Pictures.Kill);
+
     protected override void Created()
     {
         if (instance != this && instance is { isInScene: true, IsGone: false })
