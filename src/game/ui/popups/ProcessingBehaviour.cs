@@ -33,8 +33,9 @@ public sealed class ProcessingBehaviour : Component
                     Anchor = Anchor.Fill, Color = Style.Shade, Active = false, KeepsOwnPicture = true,
                     Children =
                     {
-                        new Spinner { Size = new(130, 130), Y = 40 },
-                        (message = new("Message") { Y = -96, Size = new(1300, 120), Align = Align.Middle, VerticalAlign = Align.Start, FontSize = 32, Outline = Style.Ink }),
+                        new Panel("Ground") { Size = new(820, 330) },
+                        new Spinner { Size = new(130, 130), Y = 52 },
+                        (message = new("Message") { Y = -88, Size = new(740, 100), Align = Align.Middle, FontSize = 30 }),
                     },
                 }),
             },
