@@ -53,5 +53,5 @@ program=src/app/bin/Release/net10.0/drovik.dll
 on_a_screen() {
   if [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then "$@"; return; fi
   need screen
-  xvfb-run -a -s "-screen 0 1280x720x24 +extension GLX" "$@"
+  xvfb-run -a -s "-screen 0 1280x720x24 +extension GLX -noreset" "$@"
 }

@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Menu;
 using Game.Shell;
 using Game.Storage;
+using Game.Ui;
 using GameEngine;
 using LocalBackend;
 
@@ -45,7 +46,7 @@ static class PlayCommand
             StartBackend();
             RootBehaviour.Surroundings = WaitForBackend;
         }
-        MenuScene.Prepare();
+        WarmUp();
         GameWindow.Open(Product, width, height);
         LoggerBehaviour.Level.MinimumLevel = Serilog.Events.LogEventLevel.Warning;
         Scenes.Register(nameof(SceneType.Menu), MenuScene.Build);
@@ -60,10 +61,23 @@ static class PlayCommand
         folder = null;
     }
 
+    /// <summary>Begins, beside the window's opening, what would otherwise hold up the first frames.</summary>
+    static void WarmUp()
+    {
+        MenuScene.Prepare();
+        Task.Run(Icons.Prepare);
+    }
+
     static void StartBackend()
     {
         var kept = Path.Join(DataFolder.Path, "backend");
-        Backend = Task.Run(() => LocalBackendServer.StartAsync(kept));
+        Backend = Task.Run(async () =>
+        {
+            var server = await LocalBackendServer.StartAsync(kept);
+            // The first call takes both sides half a second. Here nobody waits for it: the window is still opening.
+            await new HttpTransport().Send(new("GET", server.Address + "settings/check_version?version="));
+            return server;
+        });
     }
 
     /// <summary>One that could not start is started anew, for as long as the player tries again.</summary>

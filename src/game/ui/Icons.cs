@@ -12,6 +12,9 @@ public static class Icons
     static readonly ConcurrentDictionary<string, Sprite> shapes = [], flags = [];
     static readonly Lazy<IconSet> shapeSet = new(() => new("content/icons/shapes.json")), flagSet = new(() => new("content/icons/flags.json"));
 
+    /// <summary>Reads the list of shapes. Any thread may do that, before the first is asked for.</summary>
+    public static void Prepare() => _ = shapeSet.Value;
+
     /// <summary>A shape that takes any colour; a plain ring when it is missing.</summary>
     public static Sprite Get(string name) => Find(name, shapes, shapeSet, static body => Sprite.FromPath(Paths(body), Side, Side));
 
