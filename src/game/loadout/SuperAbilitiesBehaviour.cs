@@ -1,0 +1,7 @@
+namespace Game.Loadout;
+
+/// <summary>The screen of the super abilities.</summary>
+public abstract class SuperAbilitiesBehaviour : Component
+{
+    public abstract UiNavogationItemBehaviour navigationItem { get; }
+}

@@ -1,0 +1,4 @@
+namespace Game.Menu;
+
+/// <summary>Sells a chest.</summary>
+public abstract class BuyBoxPopupBehaviour : UiNavogationItemBehaviour;

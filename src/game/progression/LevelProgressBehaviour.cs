@@ -1,0 +1,7 @@
+namespace Game.Progression;
+
+/// <summary>The track of the player's levels.</summary>
+public abstract class LevelProgressBehaviour : Component
+{
+    public abstract UiNavogationItemBehaviour navigationItem { get; }
+}

@@ -1,0 +1,4 @@
+namespace Game.Shop;
+
+/// <summary>Skips the wait for a chest.</summary>
+public abstract class SkipPopupBehaviour : UiNavogationItemBehaviour;

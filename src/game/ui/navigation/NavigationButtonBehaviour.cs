@@ -1,0 +1,8 @@
+namespace Game.Ui;
+
+/// <summary>A button that tells which item it stands for.</summary>
+public sealed class NavigationButtonBehaviour(Button button, UiNavogationItemBehaviour item) : Component
+{
+    /// <summary>Ends with the button.</summary>
+    public void InitClickCallback(Action<UiNavogationItemBehaviour> callback) => button.Clicked.Listen(_ => callback(item));
+}
