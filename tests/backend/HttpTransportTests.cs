@@ -64,6 +64,20 @@ public class HttpTransportTests : EngineTest
     }
 
     [Fact]
+    public void A_proxy_is_not_asked_for_this_machine()
+    {
+        var usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new System.Net.WebProxy("http://127.0.0.1:9");
+        try
+        {
+            using var server = new WebServer(_ => WebServer.Reply("200 OK"));
+            Assert.Equal(200, Send(new("GET", server.Root)).Status);
+            Assert.Contains(":9)", Send(new("GET", "http://elsewhere.example/")).Outcome);
+        }
+        finally { HttpClient.DefaultProxy = usual; }
+    }
+
+    [Fact]
     public void Nobody_waits_for_ever()
     {
         using var silent = new ManualResetEventSlim();

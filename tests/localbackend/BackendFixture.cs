@@ -10,7 +10,7 @@ namespace Tests.LocalBackend;
 /// <summary>A backend of its own in a folder of its own, asked over HTTP as the client asks it.</summary>
 public abstract class BackendFixture : EngineTest
 {
-    readonly HttpClient http = new();
+    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false });
     readonly string folder = Directory.CreateTempSubdirectory("backend-test-").FullName;
 
     protected BackendFixture() => Server = Launch();

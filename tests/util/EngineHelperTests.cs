@@ -55,6 +55,9 @@ public class EngineHelperTests : EngineTest
         Assert.Equal(title.Replace(" (abc)", ""), page.GetTextForPopup("Buy").Title);
         Device.IsOnline = false;
         Assert.Equal("CONNECTION IS LOST", error.GetTextForPopup("Buy").Title);
+        Servers.SetAddress(Servers.Meta.Production, "http://127.0.0.1:1/");
+        Servers.Instance.Initialize();
+        Assert.Equal(title, error.GetTextForPopup("Buy").Title);
         Assert.Equal("An unexpected error occurred in the app, try again later", new IOException().GetTextForPopup("Buy").Text);
     }
 

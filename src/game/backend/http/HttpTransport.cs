@@ -8,7 +8,7 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
     static readonly TimeSpan defaultLimit = TimeSpan.FromSeconds(30);
 
     // One request goes to one address: a redirection is a reply like any other, and no cookies are kept.
-    readonly HttpClient client = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false })
+    readonly HttpClient client = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, Proxy = new ProxyToOthers() })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
@@ -71,5 +71,15 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
         }
         request.Progress = 1;
         return body.ToArray();
+    }
+
+    /// <summary>A proxy leads to other machines; a backend on this one is out of its reach, and must not be told to it.</summary>
+    sealed class ProxyToOthers : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+
+        public Uri? GetProxy(Uri destination) => IsBypassed(destination) ? null : HttpClient.DefaultProxy.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
     }
 }

@@ -29,6 +29,9 @@ public sealed class Servers
     /// <summary>Ends in a slash. Nothing until a backend is set up.</summary>
     public string? MetaEndpoint { get; private set; }
 
+    /// <summary>The backend runs here, and can be reached without any network.</summary>
+    public bool IsMetaOnThisMachine => MetaEndpoint != null && new Uri(MetaEndpoint).IsLoopback;
+
     public Realtime RealtimeType { get; private set; }
 
     /// <summary>Empty while each match names its own.</summary>

@@ -9,7 +9,7 @@ public static class ExceptionExtensions
         var text = GetString("An unexpected error occurred in the app, try again later");
         if (exception is not HttpException http) return (title, text);
 
-        if (http.IsNetworkError || !Device.IsOnline)
+        if (http.IsNetworkError || !Device.IsOnline && !Servers.Instance.IsMetaOnThisMachine)
             return (GetString("Connection is lost").ToUpper(), GetString("A connection error occurred, check your Internet connection and try again"));
 
         if (http.Code >= 500)
