@@ -11,6 +11,7 @@ namespace GameEngine;
 public class Label(string name = "") : Element(name)
 {
     TextLayout? layout;
+    Vector2? preferred;
     string text = "";
     Font? font;
     Color color = Color.White, outline = Color.Clear, shadow = Color.Clear;
@@ -61,9 +62,11 @@ public class Label(string name = "") : Element(name)
         get
         {
             if (!FitWidth && Wraps && Width > 0) return Layout.Size;
+            if (preferred is { } known) return known;
             using var free = MakeLayout(fontSize, WidestLine);
             var width = maxWidth > 0 ? Math.Min(maxWidth, free.Size.X) : free.Size.X;
-            return new(MathF.Ceiling(width), MathF.Ceiling(free.Size.Y));
+            preferred = new Vector2(MathF.Ceiling(width), MathF.Ceiling(free.Size.Y));
+            return preferred.Value;
         }
     }
 
@@ -102,6 +105,7 @@ public class Label(string name = "") : Element(name)
         if (!isLook)
         {
             Forget();
+            preferred = null;
             LayOutLater();
         }
         Redraw();

@@ -6,6 +6,9 @@ namespace GameEngine;
 /// <summary>A small picture that elements show, in any size and tint. It is made once and shared.</summary>
 public sealed class Sprite
 {
+    /// <summary>Blending between two mipmaps as well would take fifty times as long.</summary>
+    static readonly SKSamplingOptions sharp = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+
     readonly Action<SKCanvas, SKPaint> draw;
     readonly SKRect area;
     Action? prepare;
@@ -85,8 +88,15 @@ public sealed class Sprite
     /// <summary>From rows of red, green, blue and alpha, the upper one first: made when it is first drawn or prepared.</summary>
     public static Sprite FromPixels(int width, int height, Func<byte[]> make)
     {
-        var image = new Lazy<SKImage>(() => SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), make()));
-        return new(width, height, (canvas, paint) => canvas.DrawImage(image.Value, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), Tinted(paint)))
+        var image = new Lazy<SKImage>(() =>
+        {
+            // Brought into the form that is drawn fastest, once.
+            using var given = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), make());
+            using var surface = SKSurface.Create(new SKImageInfo(width, height));
+            surface.Canvas.DrawImage(given, 0, 0, SKSamplingOptions.Default, null);
+            return surface.Snapshot();
+        });
+        return new(width, height, (canvas, paint) => canvas.DrawImage(image.Value, 0, 0, sharp, Tinted(paint)))
         {
             prepare = () => _ = image.Value,
         };
