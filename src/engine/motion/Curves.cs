@@ -20,4 +20,15 @@ public static class Curves
     /// <summary>Springs about the end until it rests there.</summary>
     public static float OutElastic(float t) =>
         t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1) : MathF.Pow(2, -10 * t) * MathF.Sin((t - 0.075f) * MathF.Tau / 0.3f) + 1;
+
+    /// <summary>
+    /// A push and the swinging after it: begins and ends at 0, and reaches 1 on the first swing. With an elasticity of 0 it
+    /// never swings to the other side.
+    /// </summary>
+    public static Func<float, float> Punch(int swings, float elasticity = 1) => t =>
+    {
+        if (t is <= 0 or >= 1) return 0;
+        var swing = MathF.Sin(t * swings * MathF.PI) * (1 - t) / (1 - 0.5f / swings);
+        return swing < 0 ? swing * elasticity : swing;
+    };
 }

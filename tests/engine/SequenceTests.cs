@@ -1,0 +1,60 @@
+using GameEngine;
+
+namespace Tests.Engine;
+
+public class SequenceTests : EngineTest
+{
+    float a, b, c = 5;
+    int calls;
+
+    Sequence Make() => new Sequence()
+        .Wait(0.5f)
+        .Then(1, t => a = t, Curves.Linear)
+        .With(0.25f, t => b = t, Curves.Linear)
+        .Then(() => calls++)
+        .Then(0.5f, () => c, v => c = v, 10, Curves.Linear);
+
+    [Fact]
+    public void Parts_take_their_turns()
+    {
+        var done = 0;
+        Make().Run(null).Then(() => done++);
+        GameLoop.Run(0.5);
+        Assert.Equal((0, 0), (a, b));
+        GameLoop.Run(0.5);
+        Assert.Equal(0.5f, a, 0.02f);
+        Assert.Equal(1, b);
+        Assert.Equal(0, calls);
+        c = 8; // the last part begins from what it finds
+        GameLoop.Run(0.75);
+        Assert.Equal((1, 1), (a, calls));
+        Assert.Equal(9, c, 0.1f);
+        GameLoop.Run(1);
+        Assert.Equal((10, 1, 1), (c, calls, done));
+    }
+
+    [Fact]
+    public void The_whole_is_completed_killed_and_repeated()
+    {
+        var tween = Make().Run(null);
+        GameLoop.Run(0.7);
+        tween.Complete();
+        Assert.Equal((1, 1, 10, 1), (a, b, c, calls));
+
+        tween = Make().Run(null).Loop(-1);
+        GameLoop.Run(5); // two and a half rounds of two seconds
+        Assert.Equal(3, calls);
+        Assert.Equal(0.5f, a, 0.02f);
+        tween.Kill();
+        GameLoop.Run(3);
+        Assert.Equal(3, calls);
+    }
+
+    [Fact]
+    public void A_short_part_is_not_lost_in_a_long_frame()
+    {
+        Make().Run(null).Loop(2);
+        for (var i = 0; i < 20; i++) GameLoop.Step(0.3);
+        Assert.Equal((1, 1, 2), (a, b, calls));
+    }
+}
