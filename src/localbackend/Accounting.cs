@@ -25,10 +25,18 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
             Id = c.Id, FrameDefId = c.FrameDefId, RootItemDefId = c.RootItemDefId, Resource1 = c.Resource1, Resource2 = c.Resource2,
             AssemblesAfter = c.AssemblesAfter, ClipSize = c.ClipSize, Count = saved.Consumables.GetValueOrDefault(c.Id),
         })];
+        // A card changes its id with its level; the slot goes on holding it.
+        if (player.Settings is { SlotTokens: { } slots } settings)
+            settings.SlotTokens = [.. slots.Select(id => CardOf(player, id)?.ItemId ?? RemotePrefs.EmptySlot)];
         foreach (var chest in player.Boxes ?? [])
             chest.UnlockTimeLeft = saved.ChestsReadyAt.TryGetValue(chest.Id, out var ready) ? Math.Max(0, ready - Now) : null;
         return new T { Player = player };
     }
+
+    /// <summary>The player's card of that model, whatever its level.</summary>
+    public static Blueprint? CardOf(Player player, string? id) => id?.Length > TokenTypeExtensions.IdTokenLength
+        ? player.Cards?.Find(card => card.ItemId.StartsWith(id[..TokenTypeExtensions.IdTokenLength], StringComparison.Ordinal))
+        : null;
 
     public BoxDef ChestOf(SavedPlayer saved, string id) =>
         saved.Player.Boxes?.Find(chest => chest.Id == id) ?? throw Refusal.NotFound("no such chest");
@@ -70,9 +78,7 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
         var cards = saved.Player.Cards ??= [];
         foreach (var card in loot.Cards ?? [])
         {
-            var model = card.ItemId[..TokenTypeExtensions.IdTokenLength];
-            var owned = cards.Find(c => c.ItemId.StartsWith(model, StringComparison.Ordinal));
-            if (owned == null) cards.Add(new Blueprint { ItemId = card.ItemId, Count = card.Count });
+            if (CardOf(saved.Player, card.ItemId) is not { } owned) cards.Add(new Blueprint { ItemId = card.ItemId, Count = card.Count });
             else
             {
                 owned.Count += card.Count;

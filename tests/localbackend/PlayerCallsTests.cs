@@ -91,7 +91,10 @@ public class PlayerCallsTests : BackendFixture
         Reply Save(params string[] slots) => Ask("PUT", "/player", token, new PlayerProps { Settings = new() { SlotTokens = slots, CountFinishedGame = 3 } });
         Assert.Equal(HttpStatusCode.Conflict, Save("100101", "103010", "#", "#").Status);
         Assert.Equal(HttpStatusCode.BadRequest, Save("100101").Status);
-        Assert.Equal(3, (int)Save("#", "100101", "#", "#").Player["settings"]!["count_finished_game"]!);
+        var settings = Save("#", "100103", "#", "101201").Player["settings"]!;
+        Assert.Equal(3, (int)settings["count_finished_game"]!);
+        // Cards are known by their models: a device may still name the level of before, but none that the player has not.
+        Assert.Equal(["#", "100101", "#", "101200"], settings["slot_tokens"]!.Select(t => (string)t!));
     }
 
     [Theory]
@@ -117,6 +120,6 @@ public class PlayerCallsTests : BackendFixture
     {
         var id = (string)Ask("GET", "/player/", SignIn()).Player["id"]!;
         var seen = Ask("GET", "/player/" + id, SignIn()).Player;
-        Assert.Equal((id, 0, null), ((string)seen["id"]!, (int)seen["soft"]!, seen["settings"]));
+        Assert.Equal((id, 0, "100101"), ((string)seen["id"]!, (int)seen["soft"]!, (string)seen["settings"]!["slot_tokens"]![0]!));
     }
 }

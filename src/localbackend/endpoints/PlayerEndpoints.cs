@@ -21,9 +21,10 @@ static class PlayerEndpoints
         {
             var other = store.Find((string)request.RouteValues["id"]!) ?? throw Refusal.NotFound("no such player");
             var reply = accounting.Reply<AuthResult>(other);
-            // Nobody needs to know another's belongings or his social account.
+            // His profile shows the guns in his slots. Nobody needs to know his purse or his social account.
             var seen = reply.Player!;
-            (seen.FacebookId, seen.Settings, seen.Soft, seen.Hard, seen.Corn) = (null, null, 0, 0, 0);
+            (seen.FacebookId, seen.Soft, seen.Hard, seen.Corn) = (null, 0, 0, 0);
+            seen.Settings = new() { SlotTokens = seen.Settings?.SlotTokens };
             return reply;
         });
 
@@ -83,7 +84,7 @@ static class PlayerEndpoints
     {
         if (settings.SlotTokens is not { Count: RemotePrefs.CountSlot } slots) throw Refusal.Malformed($"there are {RemotePrefs.CountSlot} slots");
         foreach (var id in slots)
-            if (id != RemotePrefs.EmptySlot && player.Cards?.Exists(c => c.ItemId == id) != true) throw Refusal.WrongState("a slot holds a card that is not owned");
+            if (id != RemotePrefs.EmptySlot && Accounting.CardOf(player, id) == null) throw Refusal.WrongState("a slot holds a card that is not owned");
         if (settings.NewItems?.Length > MostNewItems) throw Refusal.Malformed("too many new items");
         return settings;
     }
