@@ -32,9 +32,9 @@ public sealed class IconsPage : GalleryPage
             groups.Children.Add(grid);
         }
 
+        Group("AS SMALL AS THEY GET", 64, [.. Props.Guns.Concat(Props.Things).Select(Pictures.Of), .. Pictures.Mechanics.Values, .. Pictures.Slots.Values]);
         Group("GUNS", 172, Props.Guns.Select(Pictures.Of), onCards: true);
         Group("THINGS", 172, Props.Things.Select(Pictures.Of), onCards: true);
-        Group("SMALL", 64, Props.Guns.Concat(Props.Things).Select(Pictures.Of));
         Group("CHESTS", 172, Enum.GetValues<BoxType>().Skip(1).Select(b => Pictures.Of(b)));
         Group("ABILITIES, MECHANICS, SLOTS", 110, [.. Pictures.Abilities.Values.SelectMany(a => new[] { a.Battle, a.Menu }), .. Pictures.Mechanics.Values, .. Pictures.Slots.Values]);
         Group("CURRENCIES, SIGNS", 110, [.. Pictures.Currencies.Values, Pictures.Kill, Pictures.Heart, Pictures.Leave]);

@@ -87,7 +87,12 @@ public sealed class AudioSource : Component
             voice.SetLoudness(left, right);
             return;
         }
-        if (voice != null || left + right <= 0.001f || Clip!.Samples is not { } samples) return;
+        if (voice != null || left + right <= 0.001f) return;
+        if (Clip!.Samples is not { } samples)
+        {
+            if (Loop) beganAt = Math.Max(beganAt, Clock.Seconds); // a tune that is still being made has not begun
+            return;
+        }
         var passed = Clock.Seconds - beganAt;
         if (passed < 0) return;
         voice = AudioOutput.Start(samples, passed < Lateness ? 0 : passed, Loop, left, right);

@@ -5,16 +5,33 @@ public static class Synthesiser
 {
     public const int Rate = 44100;
 
+    /// <summary>From this many seconds on, several processors work on a sound, each on a part of its tones.</summary>
+    const float Long = 5;
+    const int Parts = 4;
+
     public static float[] Render(SoundRecipe recipe)
     {
         var length = Math.Max(1, (int)(recipe.Seconds * Rate));
         var samples = new float[length];
-        for (var i = 0; i < recipe.Tones.Length; i++) Add(recipe, recipe.Tones[i], i, samples);
+        if (recipe.Seconds < Long) AddPart(recipe, 0, 1, samples);
+        else
+        {
+            // Always the same parts in the same order: the sum must not depend on the machine.
+            var parts = new float[Parts][];
+            Parallel.For(0, Parts, i => AddPart(recipe, i, Parts, parts[i] = new float[length]));
+            foreach (var part in parts)
+                for (var i = 0; i < length; i++) samples[i] += part[i];
+        }
         if (recipe.Drive != 1)
             for (var i = 0; i < length; i++) samples[i] = MathF.Tanh(samples[i] * recipe.Drive);
         if (recipe.Echo > 0) AddEcho(recipe, samples);
         Level(recipe, samples);
         return samples;
+    }
+
+    static void AddPart(SoundRecipe recipe, int first, int step, float[] samples)
+    {
+        for (var i = first; i < recipe.Tones.Length; i += step) Add(recipe, recipe.Tones[i], i, samples);
     }
 
     static void Add(SoundRecipe recipe, Tone tone, int index, float[] samples)

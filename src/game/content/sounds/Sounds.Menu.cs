@@ -68,8 +68,8 @@ public static partial class Sounds
     public static readonly SoundClip BoughtClothes = Add(nameof(BoughtClothes), new(0.95f,
     [
         new(Waveform.Noise) { Attack = 0.04f, Fall = 0.16f, Filter = Pass.Band, Cutoff = 2600, Volume = 0.7f },
-        new(Waveform.Square, 55) { To = 190, Slide = 0.3f, Start = 0.2f, Length = 0.3f, Attack = 0.02f, Filter = Pass.Band, Cutoff = 2400, CutoffTo = 4600, Ring = 2, Volume = 2.2f },
-        .. Play("A5+D6", 1, Bell, 0.52f).At(0.45f),
+        new(Waveform.Square, 55) { To = 190, Slide = 0.3f, Start = 0.2f, Length = 0.3f, Attack = 0.02f, Filter = Pass.Band, Cutoff = 2400, CutoffTo = 4600, Ring = 2, Volume = 1.3f },
+        .. Play("A5+D6", 1, Bell, 0.52f).At(0.6f),
     ]) { Loudness = 0.15f });
 
     /// <summary>A cork, and what flows out of the bottle.</summary>
