@@ -66,6 +66,7 @@ static class PlayCommand
     {
         MenuScene.Prepare();
         Task.Run(Icons.Prepare);
+        Task.Run(AssetsStorage.WarmUp);
     }
 
     static void StartBackend()
