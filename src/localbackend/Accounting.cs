@@ -47,12 +47,16 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
         saved.Player.Hard -= hard;
     }
 
-    /// <summary>Draws what a kind of chest holds for a player of this level.</summary>
-    public Loot Open(SavedPlayer saved, ChestEntry chest) => new()
+    /// <summary>Draws what a kind of chest holds for a player of this level. An advert may then add a card to it.</summary>
+    public Loot Open(SavedPlayer saved, ChestEntry chest)
     {
-        Soft = Random.Shared.Next(chest.Soft[0], chest.Soft[1] + 1),
-        Cards = DrawCards(saved, chest, chest.Draws, chest.Copies),
-    };
+        saved.ChestForAdvert = chest.Type;
+        return new()
+        {
+            Soft = Random.Shared.Next(chest.Soft[0], chest.Soft[1] + 1),
+            Cards = DrawCards(saved, chest, chest.Draws, chest.Copies),
+        };
+    }
 
     public List<Blueprint> DrawCards(SavedPlayer saved, ChestEntry chest, int draws, int[] copies)
     {

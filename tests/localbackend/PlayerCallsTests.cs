@@ -74,6 +74,16 @@ public class PlayerCallsTests : BackendFixture
     }
 
     [Fact]
+    public void A_character_is_created_once_and_a_long_name_is_cut()
+    {
+        var token = SignIn();
+        Reply Create(string name) => Ask("PUT", "/player", token, new PlayerProps { Nickname = name, HeadSkin = "Head", Skins = [new("1", "Head")] });
+        var created = Create(new string('a', 31) + "😀 and more").Player;
+        Assert.Equal((new string('a', 31), "Head", 1), ((string)created["nickname"]!, (string)created["headSkin"]!, created["skins"]!.Count()));
+        Assert.Equal(created["nickname"], Create("Another").Player["nickname"]);
+    }
+
+    [Fact]
     public void The_second_name_costs_and_a_refusal_changes_nothing()
     {
         var token = SignIn();

@@ -12,6 +12,9 @@ static class ChestEndpoints
 {
     const double MsPerHour = 3_600_000;
 
+    // The client opens a chest by itself when its own countdown of whole seconds ends; the two clocks may differ a little.
+    const int CountdownMs = 1000;
+
     public static void Map(Calls calls, GameDefinitions definitions, Accounting accounting)
     {
         var rules = definitions.Chests;
@@ -43,10 +46,9 @@ static class ChestEndpoints
         calls.Player("GET", "/box/{id}/open", (request, me) =>
         {
             var chest = Chest(request, me);
-            if (!me.ChestsReadyAt.TryGetValue(chest.Id, out var ready) || ready > accounting.Now) throw Refusal.WrongState("it is locked");
+            if (!me.ChestsReadyAt.TryGetValue(chest.Id, out var ready) || ready > accounting.Now + CountdownMs) throw Refusal.WrongState("it is locked");
             me.Player.Boxes!.Remove(chest);
             me.ChestsReadyAt.Remove(chest.Id);
-            me.ChestForAdvert = chest.BoxType;
             var loot = accounting.Give(me, accounting.Open(me, definitions.Chest(chest.BoxType!)));
             var reply = accounting.Reply<Box>(me);
             (reply.Loot, reply.Type) = (loot, chest.BoxType);

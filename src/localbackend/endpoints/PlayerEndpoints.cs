@@ -89,12 +89,16 @@ static class PlayerEndpoints
         return settings;
     }
 
-    /// <summary>Any text a person may type, without line breaks and other control characters.</summary>
+    /// <summary>
+    /// Any text a person may type, without line breaks and other control characters. A long one is cut: the creation of a
+    /// character shows no errors.
+    /// </summary>
     static string Name(string? name)
     {
         var clean = string.Concat((name ?? "").Where(c => !char.IsControl(c))).Trim();
-        if (clean.Length is 0 or > LongestName) throw Refusal.Malformed($"a name has 1 to {LongestName} characters");
-        return clean;
+        if (clean == "") throw Refusal.Malformed("a name has letters");
+        if (clean.Length <= LongestName) return clean;
+        return clean[..(char.IsHighSurrogate(clean[LongestName - 1]) ? LongestName - 1 : LongestName)];
     }
 
     static string? Text(string? text) => text?.Length > LongestText ? throw Refusal.Malformed("too long a text") : text;
