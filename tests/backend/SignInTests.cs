@@ -58,6 +58,17 @@ public class SignInTests : BackendTest
     }
 
     [Fact]
+    public void Signing_in_as_somebody_else_keeps_the_way_back()
+    {
+        Manager.CurrentAccount = new(Account.Type.Default, "me", "old");
+        Manager.UpdateAccount(new() { Player = new() { PlayerId = "me" }, Token = "secret" });
+        Assert.False(Preferences.Has("velk_account_key.me"));
+        Manager.UpdateAccount(new() { Player = new() { PlayerId = "other", FacebookId = "f" }, Token = "new" });
+        Assert.Equal("new", Manager.CurrentAccount!.Token);
+        Assert.Contains("secret", Preferences.GetText("velk_account_key.me"));
+    }
+
+    [Fact]
     public void Definitions_are_fetched_once_and_then_asked_about()
     {
         const string call = "GET /player/config";

@@ -48,7 +48,7 @@ public static class RootErrorPopupPresenter
             popup.InitButtons(create, GetString("Retry").ToUpper());
         }, create, () =>
         {
-            AuthorizationManager.Instance.SignOut();
+            AuthorizationManager.Instance.CurrentAccount = null;
             retry();
         }, retry);
     }

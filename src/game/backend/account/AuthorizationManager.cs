@@ -8,25 +8,23 @@ public sealed class AuthorizationManager
 {
     public static AuthorizationManager Instance { get; } = new();
 
+    /// <summary>
+    /// Nothing signs out. The token is the only way back to a player: who gives way to another is put aside, not lost.
+    /// </summary>
     public Account? CurrentAccount
     {
         get => PrefsStorage.Instance.Account;
-        set => PrefsStorage.Instance.Account = value;
+        set
+        {
+            if (CurrentAccount is { } old && old.Id != value?.Id) Preferences.SetText("velk_account_key." + old.Id, Json.AsJsonString(old));
+            PrefsStorage.Instance.Account = value;
+        }
     }
 
     public bool Authorized => CurrentAccount != null;
 
     /// <summary>The account is tied to a login that can be used on another device.</summary>
     public bool HasConnectedAccount => CurrentAccount is { AccountType: not Account.Type.Default };
-
-    /// <summary>
-    /// The backend does not let this player in any more. His token is the only way back to him, so it is put aside, not lost.
-    /// </summary>
-    public void SignOut()
-    {
-        if (CurrentAccount is { } account) Preferences.SetText("velk_account_key." + account.Id, Json.AsJsonString(account));
-        CurrentAccount = null;
-    }
 
     /// <summary>The stored account, or a new one.</summary>
     public IObservable<Account> Authorize(bool isPresentError) => CurrentAccount is { } account

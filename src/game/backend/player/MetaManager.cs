@@ -29,7 +29,7 @@ public sealed partial class MetaManager
             error =>
             {
                 if (error is HttpException { Code: 400 } && error.Message.Contains("authfail", StringComparison.OrdinalIgnoreCase))
-                    AuthorizationManager.Instance.SignOut();
+                    AuthorizationManager.Instance.CurrentAccount = null;
             });
 
     public Task<Meta.AuthResult?> InitializeAsync(Account? account, bool errorWithPopup) =>
