@@ -5,6 +5,8 @@ public enum ConsoleKind { Message, Warning, Error }
 /// <summary>Where the engine and the game say what happened. What listens here decides where it is written.</summary>
 public static class EngineConsole
 {
+    static EngineConsole() => GameLoop.ResetParts += () => ErrorsOnly = false;
+
     public static event Action<ConsoleKind, string, Exception?>? Written;
 
     /// <summary>Keeps everything but errors to itself.</summary>

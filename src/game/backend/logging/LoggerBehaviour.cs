@@ -8,6 +8,8 @@ public sealed class LoggerBehaviour : Component
 {
     static ILogger? consoleDefault;
 
+    static LoggerBehaviour() => GameLoop.ResetParts += () => Level.MinimumLevel = Serilog.Events.LogEventLevel.Information;
+
     public static LoggerBehaviour? Instance { get; private set; }
 
     /// <summary>What is written. Developers lower it to debug and see every request.</summary>
