@@ -7,6 +7,12 @@ namespace GameEngine;
 /// </summary>
 static unsafe partial class LinuxDisplay
 {
+    const int PatienceMs = 700;
+
+    // Kept open as long as the program runs. A virtual screen starts anew when its last visitor leaves, and answers nobody
+    // meanwhile: with this one staying, it has no reason to.
+    static nint display;
+
     const int MajorVersion = 0x2091, MinorVersion = 0x2092, ProfileMask = 0x9126, CoreProfile = 1;
 
     /// <summary>What stands in the way, or nothing.</summary>
@@ -16,16 +22,16 @@ static unsafe partial class LinuxDisplay
             return "There is no display: the variable DISPLAY is not set. Start the game from a desktop session.";
         try
         {
-            var display = XOpenDisplay(null);
+            var since = Environment.TickCount64; // the game's clock may still be stepped by hand
+            while (display == 0 && (display = XOpenDisplay(null)) == 0 && Environment.TickCount64 - since < PatienceMs) Thread.Yield();
             if (display == 0) return $"The display {Environment.GetEnvironmentVariable("DISPLAY")} does not answer. Start the game from a desktop session.";
             // A refusal comes as an error of the display, which would end the process.
             var before = XSetErrorHandler(&Ignore);
-            try { return HasOpenGl33(display) ? null : "The graphics driver offers no OpenGL 3.3, which the game needs. A newer driver may help."; }
+            try { return HasOpenGl33() ? null : "The graphics driver offers no OpenGL 3.3, which the game needs. A newer driver may help."; }
             finally
             {
                 XSync(display, 0);
                 XSetErrorHandler(before);
-                XCloseDisplay(display);
             }
         }
         catch (DllNotFoundException e)
@@ -34,7 +40,7 @@ static unsafe partial class LinuxDisplay
         }
     }
 
-    static bool HasOpenGl33(nint display)
+    static bool HasOpenGl33()
     {
         if (glXQueryExtension(display, out _, out _) == 0) return false;
         var none = 0;
@@ -56,8 +62,6 @@ static unsafe partial class LinuxDisplay
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string? name);
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
     [LibraryImport("libX11.so.6")]
     private static partial int XDefaultScreen(nint display);
     [LibraryImport("libX11.so.6")]
