@@ -9,6 +9,9 @@ public static class AudioOutput
 {
     const int MostVoices = 48;
 
+    /// <summary>The library spreads a stream between left and right, and lowers it to this where it stands in the middle.</summary>
+    const float MiddleVolume = 0.6875f;
+
     // Replaced as a whole, never changed: the device reads it whenever it likes.
     static volatile AudioVoice[] voices = [];
     static AudioStream stream;
@@ -45,6 +48,7 @@ public static class AudioOutput
     {
         stream = Raylib.LoadAudioStream(Synthesiser.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.SetAudioStreamVolume(stream, 1 / MiddleVolume);
         Raylib.PlayAudioStream(stream);
     }
 

@@ -6,7 +6,8 @@ sealed class AudioVoice(float[] samples, double startSeconds, bool loops, float 
     int at = (int)(startSeconds * Synthesiser.Rate % samples.Length);
     volatile float left = left, right = right;
     volatile bool isStopping;
-    float nowLeft = left, nowRight = right;
+    // Whoever comes in the middle comes softly.
+    float nowLeft = startSeconds > 0 ? 0 : left, nowRight = startSeconds > 0 ? 0 : right;
 
     public bool IsOver { get; private set; }
 
