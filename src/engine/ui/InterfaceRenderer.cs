@@ -12,6 +12,9 @@ public sealed class InterfaceRenderer : IDisposable
 {
     const uint Rgba8 = 0x8058, Texture2D = 0x0DE1;
 
+    /// <summary>In frames: then the picture of a camera is given back.</summary>
+    const int LongUnseen = 600;
+
     static readonly string[] software = ["llvmpipe", "softpipe", "SwiftShader", "software", "GDI Generic"];
 
     static readonly SKRoundRect round = new();
@@ -19,7 +22,7 @@ public sealed class InterfaceRenderer : IDisposable
     readonly GRContext? gpu;
     readonly PictureMaker maker;
     readonly SKPaint paint = new() { IsAntialias = true };
-    readonly Dictionary<CameraPicture, (uint texture, long version, SKImage image)> cameraPictures = [];
+    readonly Dictionary<CameraPicture, (uint texture, long version, long shownAt, SKImage image)> cameraPictures = [];
     readonly InterfaceSheet? sheet;
     SKSurface? window;
     GRBackendRenderTarget? target;
@@ -39,7 +42,12 @@ public sealed class InterfaceRenderer : IDisposable
     public static InterfaceRenderer? OnWindow()
     {
         var card = Graphics.Gl.GetStringS(StringName.Renderer) ?? "";
-        if (software.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))) return new(new InterfaceSheet());
+        return software.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)) ? new(new InterfaceSheet()) : OnCard();
+    }
+
+    /// <summary>Puts the pictures together on the graphics side, whatever computes it.</summary>
+    internal static InterfaceRenderer? OnCard()
+    {
         var api = GRGlInterface.Create();
         var context = api == null ? null : GRContext.CreateGl(api);
         return context == null ? null : new(context);
@@ -105,6 +113,17 @@ public sealed class InterfaceRenderer : IDisposable
         }
         canvas.Restore();
         canvas.Flush();
+        if (cameraPictures.Count > 0 && Clock.Frame % LongUnseen == 0) ForgetUnseen();
+    }
+
+    void ForgetUnseen()
+    {
+        foreach (var (picture, known) in cameraPictures)
+        {
+            if (Clock.Frame - known.shownAt < LongUnseen) continue;
+            known.image.Dispose();
+            cameraPictures.Remove(picture);
+        }
     }
 
     static bool IsInSight(Canvas plane) =>
@@ -219,13 +238,17 @@ public sealed class InterfaceRenderer : IDisposable
     {
         if (cameraPictures.TryGetValue(picture, out var known) && known.texture == picture.Texture
             && known.image.Width == picture.Width && known.image.Height == picture.Height
-            && (gpu != null || known.version == picture.Version)) return known.image;
+            && (gpu != null || known.version == picture.Version))
+        {
+            cameraPictures[picture] = known with { shownAt = Clock.Frame };
+            return known.image;
+        }
         known.image?.Dispose();
         cameraPictures.Remove(picture);
         if (gpu == null && sheet == null) return null;
         using var texture = gpu == null ? null : new GRBackendTexture(picture.Width, picture.Height, false, new GRGlTextureInfo(Texture2D, picture.Texture, Rgba8));
         var image = gpu != null ? SKImage.FromTexture(gpu, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888) : InterfaceSheet.Read(picture);
-        if (image != null) cameraPictures[picture] = (picture.Texture, picture.Version, image);
+        if (image != null) cameraPictures[picture] = (picture.Texture, picture.Version, Clock.Frame, image);
         return image;
     }
 
@@ -268,7 +291,7 @@ public sealed class InterfaceRenderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, _, image) in cameraPictures.Values) image.Dispose();
+        foreach (var (_, _, _, image) in cameraPictures.Values) image.Dispose();
         foreach (var plane in Interface.Sheets)
             foreach (var o in plane.Tree())
                 if (o is Element element) element.DropPicture();

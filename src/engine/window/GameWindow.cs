@@ -15,7 +15,9 @@ public static unsafe class GameWindow
     static bool hadFocus = true;
     static bool isWired;
     static string? picturePath;
-    static InterfaceRenderer? interfaceRenderer;
+
+    /// <summary>Draws the interface over the world.</summary>
+    internal static InterfaceRenderer? Overlay { get; set; }
 
     public static bool IsOpen { get; private set; }
 
@@ -48,7 +50,7 @@ public static unsafe class GameWindow
         }
         Pointers.Device = new WindowPointers();
         Keyboard.Device = new WindowKeyboard();
-        interfaceRenderer = InterfaceRenderer.OnWindow();
+        Overlay = InterfaceRenderer.OnWindow();
         AudioOutput.Open().Forget();
         IsOpen = true;
         IsClosing = false;
@@ -76,8 +78,8 @@ public static unsafe class GameWindow
     public static void Close()
     {
         if (!IsOpen) return;
-        interfaceRenderer?.Dispose();
-        interfaceRenderer = null;
+        Overlay?.Dispose();
+        Overlay = null;
         WorldRenderer.Close();
         Graphics.Close();
         AudioOutput.Close();
@@ -107,7 +109,7 @@ public static unsafe class GameWindow
         {
             if (wasMinimised) return;
             WorldRenderer.Draw(Screen.Width, Screen.Height);
-            interfaceRenderer?.Draw(Screen.Width, Screen.Height);
+            Overlay?.Draw(Screen.Width, Screen.Height);
             if (picturePath == null) return;
             Save(picturePath);
             picturePath = null;
