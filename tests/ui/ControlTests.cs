@@ -73,6 +73,9 @@ public class ControlTests : EngineTest
         keys.Press(KeyCode.LeftControl);
         keys.Tap(KeyCode.V);
         Assert.Equal("1234риве", field.Text);
+        field.Text = "1234567👍"; // the last sign is two characters long
+        Assert.Equal("1234567", field.Text);
+        field.Text = "1234риве";
 
         fingers.Tap(other);
         Assert.Equal(["1234риве"], done);

@@ -82,7 +82,11 @@ public partial class Element(string name = "") : SceneObject(name)
     /// <summary>The first element of a kind below this one, shown or not.</summary>
     public T? First<T>() where T : Element => Tree().Skip(1).OfType<T>().FirstOrDefault();
 
-    protected override void ParentChanged() => Resized();
+    protected override void ParentChanged()
+    {
+        Resized();
+        if (!IsInteractable) TellInteractable(this);
+    }
 
     protected override void ChildrenReordered()
     {

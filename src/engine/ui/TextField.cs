@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Reactive.Subjects;
 
 namespace GameEngine;
@@ -49,6 +50,8 @@ public class TextField : Element
 
     public bool HasFocus => Interface.Focus == this;
 
+    public override Vector2 PreferredSize => new(Label.PreferredWidth + 2 * Padding + caret.Width + 1, Height);
+
     protected internal override bool ListensToTouches => true;
 
     protected override void OnClicked(Touch touch)
@@ -98,7 +101,7 @@ public class TextField : Element
     void Insert(string typed)
     {
         typed = string.Concat(typed.Where(c => !char.IsControl(c)));
-        if (MaxLength > 0) typed = typed[..Math.Clamp(MaxLength - text.Length, 0, typed.Length)];
+        if (MaxLength > 0) typed = Cut(typed, MaxLength - text.Length);
         if (typed.Length > 0) Write(text.Insert(position, typed), position + typed.Length);
     }
 
@@ -106,11 +109,20 @@ public class TextField : Element
 
     void Write(string value, int caretAt)
     {
-        if (MaxLength > 0 && value.Length > MaxLength) value = value[..MaxLength];
+        if (MaxLength > 0) value = Cut(value, MaxLength);
         var isNew = value != text;
         text = value;
         MoveCaret(Math.Min(caretAt, text.Length));
         if (isNew) changed.OnNext(text);
+    }
+
+    /// <summary>Never through the middle of a character.</summary>
+    static string Cut(string text, int length)
+    {
+        if (text.Length <= length) return text;
+        var end = 0;
+        for (var next = 0; next <= length; next += StringInfo.GetNextTextElementLength(text, next)) end = next;
+        return text[..end];
     }
 
     void MoveCaret(int to)

@@ -20,7 +20,7 @@ public class ChoiceBox : DropDown
 
     protected override void StateChanged()
     {
-        Opacity = IsInteractable ? 1 : 0.5f;
+        Style.ShowUsable(this);
         face.Sunk = IsPressed ? 1 : 0;
         face.Light = IsPressed ? Style.PressLight : IsHovered ? Style.HoverLight : 1;
     }

@@ -18,7 +18,7 @@ public class InputBox : TextField
 
     protected override void StateChanged()
     {
-        Opacity = IsInteractable ? 1 : 0.5f;
+        Style.ShowUsable(this);
         ground.Look = Style.Track with { Radius = 18, Edge = HasFocus ? Style.Gold : Style.Track.Edge };
         ground.Light = IsHovered && !HasFocus ? 1.25f : 1;
     }

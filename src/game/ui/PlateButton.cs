@@ -65,7 +65,7 @@ public class PlateButton : Button
 
     protected override void StateChanged()
     {
-        Opacity = IsInteractable ? 1 : 0.5f;
+        Style.ShowUsable(this);
         answer?.Kill();
         if (IsPressed && IsInteractable) Show(1);
         else if (pressed > 0) answer = Tween.To(this, () => pressed, Show, 0, Style.PressSeconds, Curves.OutBack);

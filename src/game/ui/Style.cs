@@ -91,6 +91,8 @@ public static class Style
     /// <summary>How long a plate takes to appear.</summary>
     public const float AppearSeconds = 0.25f;
 
+    const float UnusableOpacity = 0.5f;
+
     const float AppearSlide = 20, AppearStagger = 0.035f;
 
     public const float PressSeconds = 0.16f, PressScale = 0.97f, HoverLight = 1.07f, PressLight = 0.92f;
@@ -111,6 +113,13 @@ public static class Style
             Show(0);
             Tween.Run(part, AppearSeconds, Show, Curves.OutCubic, delay: AppearStagger * index++);
         }
+    }
+
+    /// <summary>Dims a control that cannot be used. Its own opacity is left to those who show and hide it.</summary>
+    public static void ShowUsable(Element control)
+    {
+        foreach (var child in control.Children)
+            if (child is Element part) part.Opacity = control.IsInteractable ? 1 : UnusableOpacity;
     }
 
     /// <summary>Draws attention to something that has just changed.</summary>

@@ -30,7 +30,7 @@ public class Switch : Toggle
 
     protected override void StateChanged()
     {
-        Opacity = IsInteractable ? 1 : 0.5f;
+        Style.ShowUsable(this);
         track.Light = IsHovered ? 1.1f : 1;
         knob.Scale = IsPressed ? 0.92f : 1;
     }

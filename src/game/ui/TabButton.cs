@@ -38,7 +38,7 @@ public class TabButton : Toggle
 
     protected override void StateChanged()
     {
-        Opacity = IsInteractable ? 1 : 0.5f;
+        Style.ShowUsable(this);
         Face.Sunk = IsPressed ? 1 : 0;
         Face.Light = IsPressed ? Style.PressLight : IsHovered ? Style.HoverLight : 1;
     }

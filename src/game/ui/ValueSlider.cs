@@ -29,7 +29,7 @@ public class ValueSlider : Slider
 
     protected override void StateChanged()
     {
-        Opacity = IsInteractable ? 1 : 0.5f;
+        Style.ShowUsable(this);
         if (Knob != null) Knob.Scale = IsPressed ? 1.12f : 1;
     }
 }
