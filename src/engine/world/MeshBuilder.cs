@@ -30,6 +30,9 @@ public sealed partial class MeshBuilder
     /// <summary>The next faces are lit as the ground is, however they stand: grass, petals.</summary>
     public bool IsLitFromAbove { get; set; }
 
+    /// <summary>What lies on all faces that look up: snow, sand, ash.</summary>
+    public Color? Dust { get; set; }
+
     /// <summary>It stands on the ground: faces that lie on height 0 or below can never be seen, and are left out.</summary>
     public bool IsOnGround { get; init; }
 
@@ -75,6 +78,7 @@ public sealed partial class MeshBuilder
             normal = -normal;
         }
         normal = IsLitFromAbove ? Vector3.UnitY : Vector3.Normalize(normal);
+        if (Dust is { } dust && normal.Y > 0.4f) color = Color.Lerp(color, dust, MathF.Min((normal.Y - 0.4f) * 2.5f, dust.A / 255f)) with { A = 255 };
 
         // One corner gives the whole face its colour and direction; the others may belong to neighbours.
         int first = 0, best = -1;

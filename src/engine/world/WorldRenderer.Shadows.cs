@@ -13,6 +13,9 @@ static partial class WorldRenderer
     /// <summary>How far along the light things may stand from the middle of the square.</summary>
     const float ShadowDepth = 90;
 
+    /// <summary>How far a shadow begins behind what throws it, so that thin things do not shade themselves.</summary>
+    const float ShadowGap = 0.05f;
+
     /// <summary>The square is larger than needed, so that it can stay where it is for a while.</summary>
     const float ShadowRoom = 1.25f;
 
@@ -117,7 +120,7 @@ static partial class WorldRenderer
         Vector3 x = lightRight / squareHalf, y = lightUp / squareHalf, z = lightForward / ShadowDepth;
         lightView = new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0,
             -squareMiddle.X / squareHalf, -squareMiddle.Y / squareHalf, -along / ShadowDepth, 1);
-        toShadow = lightView * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+        toShadow = lightView * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - ShadowGap / ShadowDepth / 2);
         lightSees = new(lightView);
         return true;
     }

@@ -175,7 +175,9 @@ public static class Furnishings
     {
         b.Cone(Vector3.Zero, 0.2f, 0.12f, 0.3f, 6, colors.Metal.Shade(0.6f));
         b.Cone(Vector3.Zero, 0.07f, 0.06f, 2.9f, 6, colors.Metal.Shade(0.6f));
+        b.Glow = MathF.Max(colors.Lamplight, 0.3f);
         b.Box(new(0, 3.05f, 0), new(0.3f, 0.36f, 0.3f), Color.Rgb(0xFFE9AE), 1.25f);
+        b.Glow = 0;
         return b.Cone(new(0, 3.23f, 0), 0.32f, 0, 0.24f, 6, colors.Metal.Shade(0.6f));
     }
 
@@ -187,7 +189,7 @@ public static class Furnishings
             for (var i = 0; i < 5; i++)
             {
                 var at = new Vector3(-1.25f + i * 0.62f, 0.2f, -0.75f + row * 0.75f);
-                if (row == 1) b.Cone(at, 0.05f, 0.02f, 0.9f, 4, colors.Wood).Blob(at + new Vector3(0, 0.45f, 0), new(0.2f, 0.42f, 0.2f), colors.Bushes[2], dice.Next(), 0.2f, 3, 5);
+                if (row == 1) b.Cone(at, 0.05f, 0.02f, 0.9f, 4, colors.Wood).Blob(at + new Vector3(0, 0.45f, 0), new(0.2f, 0.42f, 0.2f), colors.Bushes[^1], dice.Next(), 0.2f, 3, 5);
                 else b.Blob(at, new(0.24f, 0.19f, 0.24f), dice.Vary(row == 0 ? Color.Rgb(0x9CCB6A) : Color.Rgb(0x7FA06F), 0.07f), dice.Next(), 0.15f, 3, 6);
             }
         return b;

@@ -39,6 +39,9 @@ public static class Houses
     {
         var dice = new Random(plan.Seed);
         float x = plan.Width / 2, z = plan.Depth / 2;
+        var dust = b.Dust;
+        b.Dust = null; // the rooms are swept
+        Furniture(b, colors, dice, x, z);
         b.Box(new(0, Floor / 2, 0), new(plan.Width + 0.5f, Floor, plan.Depth + 0.5f), colors.Stone);
         for (var i = 0; i < 6; i++) // floorboards
         {
@@ -66,8 +69,7 @@ public static class Houses
         if (plan.HasPorch)
             foreach (var side in new[] { -1, 1 })
                 b.Box(new(side * 1.45f, 1.1f, -z - 1.35f), new(0.16f, 2.2f, 0.16f), colors.Trim);
-
-        Furniture(b, colors, dice, x, z);
+        b.Dust = dust;
         return b;
     }
 
@@ -111,7 +113,9 @@ public static class Houses
     static void Window(MeshBuilder b, Palette colors, HousePlan plan, Gap gap)
     {
         float middle = (gap.Foot + gap.Top) / 2, high = gap.Top - gap.Foot;
+        b.Glow = colors.Lamplight;
         b.Box(new(gap.At, middle, 0), new(gap.Width, high, 0.06f), colors.Glass);
+        b.Glow = 0;
         b.Box(new(gap.At, middle, 0), new(0.07f, high, 0.12f), colors.Trim);
         b.Box(new(gap.At, middle, 0), new(gap.Width, 0.07f, 0.12f), colors.Trim);
         Frame(b, colors.Trim, gap, 0.1f);

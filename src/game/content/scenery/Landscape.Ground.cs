@@ -167,8 +167,8 @@ public sealed partial class Landscape
             var place = new Vector3(middle.X + x * radii.X * 0.6f, 0.045f, middle.Y + z * radii.Y * 0.6f);
             Put(place, Dice.Next(360), b =>
             {
-                b.Cone(Vector3.Zero, 0.42f, 0.4f, 0.03f, 8, Colors.Bushes[1]);
-                if (i % 2 == 0) b.Cone(new(0.1f, 0.03f, 0), 0.08f, 0.2f, 0.14f, 6, Colors.Flowers[2], Colors.Flowers[1]);
+                b.Cone(Vector3.Zero, 0.42f, 0.4f, 0.03f, 8, Colors.Bushes[^1]);
+                if (i % 2 == 0) b.Cone(new(0.1f, 0.03f, 0), 0.08f, 0.2f, 0.14f, 6, Colors.Flowers[^1], Colors.Flowers[0]);
             });
         }
         blocks.Add(new(new(middle.X, 0.5f, middle.Y), new(radii.X * 1.9f, 1, radii.Y * 1.9f), 0, IsRound: MathF.Abs(radii.X - radii.Y) < 0.5f));

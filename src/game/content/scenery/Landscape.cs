@@ -9,8 +9,9 @@ namespace Game.Content;
 public sealed partial class Landscape(Palette colors, int seed)
 {
     readonly MergedMeshes standing = new(), ground = new(), strewn = new();
-    readonly List<Block> blocks = [];
+    readonly List<Block> blocks = [], floors = [];
     readonly List<Apart> apart = [];
+    readonly List<Vector3> lamps = [];
 
     sealed record Apart(string Name, Mesh Mesh, Vector3 Position, float Yaw);
 
@@ -28,10 +29,12 @@ public sealed partial class Landscape(Palette colors, int seed)
     /// <summary>Puts something so low that nobody misses its shadow: grass, flowers, pebbles.</summary>
     public void Strew(Vector3 place, Action<MeshBuilder> piece, float scale = 1) => Put(strewn, place, Dice.Next(360), piece, scale);
 
-    static void Put(MergedMeshes where, Vector3 place, float yaw, Action<MeshBuilder> piece, float scale)
+    void Put(MergedMeshes where, Vector3 place, float yaw, Action<MeshBuilder> piece, float scale)
     {
         var builder = where.At(place).Place(place, yaw, scale);
+        builder.Dust = Colors.Dust;
         piece(builder);
+        builder.Dust = null;
         builder.At = Matrix4x4.Identity;
     }
 
@@ -48,7 +51,7 @@ public sealed partial class Landscape(Palette colors, int seed)
     /// <summary>A piece with a tint and a fade of its own, found by its name: a bush, a roof.</summary>
     public void PutApart(string name, Vector3 place, float yaw, Action<MeshBuilder> piece)
     {
-        var builder = new MeshBuilder();
+        var builder = new MeshBuilder { Dust = Colors.Dust };
         piece(builder);
         apart.Add(new(name, builder.Build(), place, yaw));
     }
@@ -58,6 +61,7 @@ public sealed partial class Landscape(Palette colors, int seed)
         Put(place, yaw, b => b.House(Colors, plan));
         PutApart("Roof", place, yaw, b => b.HouseRoof(Colors, plan));
 
+        floors.Add(new(place, new(plan.Width + 1, 1, plan.Depth + 3), yaw)); // rooms, and the steps before both doors
         const float high = HousePlan.WallHeight + 1, thick = HousePlan.WallThickness, door = HousePlan.DoorWidth;
         float x = plan.Width / 2, z = plan.Depth / 2, part = (plan.Width - door) / 2;
         foreach (var side in new[] { -1, 1 })
@@ -82,6 +86,13 @@ public sealed partial class Landscape(Palette colors, int seed)
         }
     }
 
+    /// <summary>A street lamp; where it is dark, with light around it and on the ground below.</summary>
+    public void Lamp(Vector3 place)
+    {
+        Put(place, Dice.Next(90), new(0.4f, 3, 0.4f), b => b.Lamp(Colors), isRound: true);
+        if (Colors.Lamplight > 0) lamps.Add(place);
+    }
+
     public void Tree(Vector3 place, Func<MeshBuilder, Palette, Random, MeshBuilder> kind, float scale = 1)
     {
         Put(place, Dice.Next(360), b => kind(b, Colors, Dice), scale);
@@ -102,6 +113,8 @@ public sealed partial class Landscape(Palette colors, int seed)
         if (IsPaved(place, near)) return false;
         foreach (var block in blocks)
             if (block.Covers(place, near)) return false;
+        foreach (var floor in floors)
+            if (floor.Covers(place, near / 2)) return false;
         return true;
     }
 
@@ -134,6 +147,16 @@ public sealed partial class Landscape(Palette colors, int seed)
         MergedMeshes.Show(parent, ground.Build(), ShadowMode.Off, isGround: true);
         MergedMeshes.Show(parent, standing.Build());
         MergedMeshes.Show(parent, strewn.Build(), ShadowMode.Off);
+        foreach (var lamp in lamps)
+        {
+            var light = new SceneObject("Lamplight") { LocalPosition = lamp };
+            var color = Color.Rgb(0xFFC66B);
+            light.Add(new GroundDisc { Radius = 4.5f, IsSoft = true, Shines = true, Color = color.Fade(0.4f * Colors.Lamplight) });
+            var head = new SceneObject("Head") { LocalPosition = new(0, 3.05f, 0) };
+            head.Add(new Halo { Radius = 1.3f, Color = color.Fade(0.6f * Colors.Lamplight) });
+            light.Children.Add(head);
+            light.SetParent(parent);
+        }
         foreach (var piece in apart)
         {
             var o = new SceneObject(piece.Name) { LocalPosition = piece.Position, LocalRotation = Directions.Yaw(piece.Yaw) };

@@ -68,6 +68,59 @@ public static class Plants
         });
     }
 
+    /// <summary>A tree that has lost its leaves, or its life.</summary>
+    public static MeshBuilder BareTree(this MeshBuilder b, Palette colors, Random dice)
+    {
+        var bark = dice.Vary(colors.Trunk.Shade(0.9f), 0.08f);
+        b.Cone(Vector3.Zero, 0.3f, 0.14f, 2.2f, 6, bark);
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, z) = MathF.SinCos(i * 1.3f + dice.NextSingle());
+            var from = new Vector3(0, 1.2f + i * 0.22f, 0);
+            var to = from + new Vector3(x * 0.95f, dice.Between(0.5f, 1), z * 0.95f);
+            b.Rod(from, to, 0.09f, bark, 4, 0.05f);
+            b.Rod(to, to + new Vector3(x * 0.2f + z * 0.3f, 0.55f, z * 0.2f - x * 0.3f), 0.05f, bark, 3, 0.01f);
+            b.Rod(to, to + new Vector3(x * 0.45f - z * 0.2f, 0.3f, z * 0.45f + x * 0.2f), 0.05f, bark, 3, 0.01f);
+        }
+        return b.Rod(new(0, 2.2f, 0), new(0.1f, 3.3f, 0.1f), 0.13f, bark, 4, 0.02f);
+    }
+
+    public static MeshBuilder Palm(this MeshBuilder b, Palette colors, Random dice)
+    {
+        var lean = dice.Between(0.2f, 0.6f);
+        var from = Vector3.Zero;
+        for (var i = 1; i <= 5; i++)
+        {
+            var to = new Vector3(lean * i * i * 0.06f, i * 0.72f, 0);
+            b.Rod(from, to, 0.2f - i * 0.015f, dice.Vary(colors.Trunk.Shade(1.1f), 0.07f), 6, 0.17f - i * 0.015f);
+            from = to;
+        }
+        return b.Swaying(CrownSway, _ =>
+        {
+            for (var i = 0; i < 8; i++)
+                b.Within(from, i * 45 + dice.Next(15), _ =>
+                {
+                    var leaf = dice.Any(colors.Leaves);
+                    b.Box(new(0, 0.12f, 0.6f), new(0.42f, 0.07f, 1.2f), leaf);
+                    b.Within(new(0, 0.12f, 1.2f), 0, _ => b.Box(new(0, 0, 0.45f), new(0.34f, 0.06f, 0.95f), leaf.Shade(0.93f)), 38);
+                }, -14);
+            b.Blob(from - new Vector3(0, 0.12f, 0), new(0.26f, 0.2f, 0.26f), colors.DarkWood, 1);
+        });
+    }
+
+    public static MeshBuilder Cactus(this MeshBuilder b, Palette colors, Random dice)
+    {
+        var green = dice.Vary(Color.Rgb(0x5E9560), 0.07f);
+        b.Cone(Vector3.Zero, 0.3f, 0.27f, 1.9f, 7, green).Cone(new(0, 1.9f, 0), 0.27f, 0, 0.22f, 7, green.Shade(1.08f));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var height = dice.Between(0.7f, 1.2f);
+            b.Rod(new(0, height, 0), new(side * 0.6f, height, 0), 0.15f, green, 6);
+            b.Cone(new(side * 0.6f, height - 0.1f, 0), 0.16f, 0.14f, 0.75f, 6, green).Cone(new(side * 0.6f, height + 0.65f, 0), 0.14f, 0, 0.14f, 6, green);
+        }
+        return b.Disc(new(0, 2.13f, 0), 0.12f, 5, colors.Flowers[0]);
+    }
+
     /// <summary>A small round tree full of red fruit.</summary>
     public static MeshBuilder AppleTree(this MeshBuilder b, Palette colors, Random dice)
     {

@@ -86,8 +86,8 @@ public static class SummerVillage
         Put(30.6f, 22.8f, -35, new(1.6f, 1.3f, 2.4f), b => b.Cart(colors, dice));
         land.Fence((b, l) => b.StoneWallField(colors, dice, l), 1, new(8.5f, 23), new(8.5f, 33), new(13, 38));
         land.Put(new(7.4f, 0, 19.4f), 0, b => b.Signpost(colors));
-        land.Put(new(-2.7f, 0, 12.8f), 0, new(0.4f, 3, 0.4f), b => b.Lamp(colors), isRound: true);
-        land.Put(new(7.4f, 0, 27.5f), 0, new(0.4f, 3, 0.4f), b => b.Lamp(colors), isRound: true);
+        land.Lamp(new(-2.7f, 0, 12.8f));
+        land.Lamp(new(7.4f, 0, 27.5f));
         land.Put(new(-29, 0, 36), -25, new(5, 6, 5), b => b.WindmillTower(colors, dice), isRound: true);
         land.Put(new(-2.9f, 0, -9), 0, b => b.Stump(colors, dice));
     }
