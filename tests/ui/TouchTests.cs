@@ -133,6 +133,31 @@ public class TouchTests : EngineTest
     }
 
     [Fact]
+    public void Keys_push_a_stick_as_a_thumb_does()
+    {
+        Element stick = new() { Size = new(200, 200), X = -500 };
+        canvas.Children.Add(stick);
+        stick.Add(new KeyFinger(() => Keyboard.Horizontal != 0 || Keyboard.Vertical != 0, () => new Vector2(Keyboard.Horizontal, Keyboard.Vertical) * 150));
+        var path = new List<Vector2>();
+        stick.Pressed.Subscribe(t => path.Add(Where(t)));
+        stick.Dragged.Subscribe(t => path.Add(Where(t)));
+        stick.Released.Subscribe(_ => heard.Add("let go"));
+
+        keys.Press(KeyCode.W);
+        GameLoop.Step();
+        GameLoop.Step();
+        keys.Press(KeyCode.D);
+        GameLoop.Step();
+        keys.Release(KeyCode.W, KeyCode.D);
+        GameLoop.Step();
+
+        Assert.Equal([new(0, 0), new(0, 150), new(150, 150)], path);
+        Assert.Equal(["let go"], heard);
+
+        Vector2 Where(Touch touch) => stick.TryToLocal(touch.Position, out var local) ? local : default;
+    }
+
+    [Fact]
     public void A_list_takes_the_drag_from_the_button_that_was_pressed()
     {
         var view = new ScrollView { Size = new(300, 300) };

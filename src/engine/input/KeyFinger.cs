@@ -7,7 +7,10 @@ namespace GameEngine;
 /// element is hidden, covered or takes no touches, the key does nothing.
 /// </summary>
 /// <param name="isHeld">Whether the finger is down now.</param>
-/// <param name="offset">Where it is, in canvas units from the element's middle; in the middle without it.</param>
+/// <param name="offset">
+/// Where it is, in canvas units from the element's middle; in the middle without it. It comes down in the middle and moves
+/// there in the next frame, as a thumb does on a stick.
+/// </param>
 public sealed class KeyFinger(Func<bool> isHeld, Func<Vector2>? offset = null) : Component
 {
     static int lastId = 1000;
@@ -20,7 +23,9 @@ public sealed class KeyFinger(Func<bool> isHeld, Func<Vector2>? offset = null) :
 
     internal bool IsHeld => isHeld();
 
-    internal Vector2 Position => Element.ToScreen(Element.Center + (offset?.Invoke() ?? default));
+    internal Vector2 Middle => Element.ToScreen(Element.Center);
+
+    internal Vector2 Position => offset == null ? Middle : Element.ToScreen(Element.Center + offset());
 
     protected override void Enabled() => Pointers.Add(this);
 

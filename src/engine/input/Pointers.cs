@@ -54,7 +54,7 @@ public static class Pointers
         }
         MouseDelta = mouse is { } last && Mouse is { } now ? now - last : default;
         foreach (var finger in keyFingers)
-            if (finger.IsHeld) See(new(finger.Id, finger.Position, true), finger.Element);
+            if (finger.IsHeld) See(new(finger.Id, IsDown(finger.Id) ? finger.Position : finger.Middle, true), finger.Element);
 
         touches.Clear();
         AnyHeld = false;
@@ -65,6 +65,13 @@ public static class Pointers
             touches.Add(touch);
             AnyHeld |= !touch.IsOver;
         }
+    }
+
+    static bool IsDown(int id)
+    {
+        foreach (var touch in all)
+            if (touch.Id == id) return true;
+        return false;
     }
 
     static void See(Finger finger, Element? boundTo)
