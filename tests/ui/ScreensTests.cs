@@ -69,6 +69,21 @@ public class ScreensTests : EngineTest
     }
 
     [Fact]
+    public void Escape_goes_back_while_there_is_a_way()
+    {
+        OpenPage();
+        var keys = new ScriptedKeyboard();
+        Keyboard.Device = keys;
+        Tap("COLLECTION");
+        keys.Tap(KeyCode.Escape);
+        GameLoop.Step();
+        Assert.Equal("TOWN", Shown);
+        keys.Tap(KeyCode.Escape);
+        GameLoop.Step();
+        Assert.Equal("TOWN", Shown);
+    }
+
+    [Fact]
     public void Home_is_found_also_when_it_was_closed()
     {
         OpenPage();

@@ -72,7 +72,7 @@ public static class RootErrorPopupPresenter
             popup.DescriptionText = description;
             popup.OutSideTapClose = false;
             popup.InitButtons(button);
-        }, button).Listen(_ => action());
+        }, button).Subscribe(_ => action(), static failure => Serilog.Log.Error(Logger.Events.Exception, failure));
 
     static string WithId(string title, string? failureId) => string.IsNullOrEmpty(failureId) ? title : $"{title} ({failureId})";
 }

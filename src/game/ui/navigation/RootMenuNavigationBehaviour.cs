@@ -113,6 +113,7 @@ public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
     void ListenToButtons()
     {
         On(BackButton, NavigateBack);
+        BackButton?.Add(new KeyFinger(KeyCode.Escape));
         On(ShopButtonV1, () => ShopNavigationBehaviour?.NavigateTo(ProductType.None));
         On(ShopButtonV2, () => ShopNavigationBehaviour?.NavigateTo(ProductType.None));
         On(AddCornButton, () => ShopNavigationBehaviour?.ShowCornOffer(notEnough: false, amount: 0), Analytics.Taps.MoreCorn);

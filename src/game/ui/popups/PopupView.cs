@@ -39,6 +39,7 @@ static class PopupView
                 },
             },
         };
+        close.Add(new KeyFinger(KeyCode.Escape));
         popup.Add(new PopupBehaviour(row.Add(new PopupButtonsBehaviour(row)), spinner, close, title, body, description));
         return popup;
     }
