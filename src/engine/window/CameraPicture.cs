@@ -9,6 +9,8 @@ public sealed class CameraPicture(int width, int height)
     /// <summary>The texture's number on the graphics side; 0 until it was first drawn, and always without a window.</summary>
     public uint Texture { get; internal set; }
 
+    internal PictureBuffer? Buffer;
+
     /// <summary>Grows with every drawing, so that who shows it knows when to show it again.</summary>
     public long Version { get; internal set; }
 }

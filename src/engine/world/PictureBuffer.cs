@@ -5,7 +5,7 @@ namespace GameEngine;
 /// <summary>Something to draw a camera's picture into: with smooth edges, or with a texture that others can show.</summary>
 sealed unsafe class PictureBuffer
 {
-    readonly int samples;
+    readonly int samples, session = Graphics.Session;
     readonly uint frame, color, depth;
     readonly uint resolved;
 
@@ -45,7 +45,7 @@ sealed unsafe class PictureBuffer
         return buffer;
     }
 
-    public bool Fits(int width, int height, int wantedSamples) => (Width, Height, samples) == (width, height, wantedSamples);
+    public bool Fits(int width, int height, int wantedSamples) => (Width, Height, samples, session) == (width, height, wantedSamples, Graphics.Session);
 
     public void Begin() => Graphics.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
 
@@ -67,14 +67,21 @@ sealed unsafe class PictureBuffer
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
+    /// <summary>Gives it back at the next frame.</summary>
     public void Free()
     {
-        var gl = Graphics.Gl;
-        gl.DeleteFramebuffer(frame);
-        gl.DeleteRenderbuffer(color);
-        gl.DeleteRenderbuffer(depth);
-        if (Texture == 0) return;
-        gl.DeleteFramebuffer(resolved);
-        gl.DeleteTexture(Texture);
+        GC.SuppressFinalize(this);
+        var (f, c, d, r, t) = (frame, color, depth, resolved, Texture);
+        Graphics.FreeLater(session, gl =>
+        {
+            gl.DeleteFramebuffer(f);
+            gl.DeleteRenderbuffer(c);
+            gl.DeleteRenderbuffer(d);
+            if (t == 0) return;
+            gl.DeleteFramebuffer(r);
+            gl.DeleteTexture(t);
+        });
     }
+
+    ~PictureBuffer() => Free();
 }

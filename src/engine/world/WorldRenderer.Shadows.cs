@@ -174,7 +174,6 @@ static partial class WorldRenderer
         {
             depth!.Set("world", Matrix4x4.Identity);
             batch.Draw(0, castsTo);
-            Count(castsTo);
         }
         gl.Disable(EnableCap.ScissorTest);
     }

@@ -21,15 +21,11 @@ static partial class WorldRenderer
     static readonly List<PaintedComponent> toPaint = [];
     static readonly MeshBatch batch = new();
     static readonly PaintBatch paint = new();
-    static readonly Dictionary<CameraPicture, PictureBuffer> pictures = [];
 
     static ShaderProgram? solid, swaying, crumbling, sky;
     static PictureBuffer? windowBuffer;
     static uint emptyArray;
     static int seenFrom, castsTo;
-
-    /// <summary>Figures of the last frame, for those who measure.</summary>
-    internal static int TrianglesDrawn, CallsMade;
 
     /// <summary>Makes what every frame needs, so that an unfit driver is found out at once.</summary>
     internal static void Open()
@@ -47,7 +43,6 @@ static partial class WorldRenderer
     {
         solid = swaying = crumbling = sky = null;
         windowBuffer = null;
-        pictures.Clear();
         paint.Close();
         batch.Close();
         CloseShadows();
@@ -56,7 +51,6 @@ static partial class WorldRenderer
     internal static void Draw(int width, int height)
     {
         Graphics.FreeUnused();
-        TrianglesDrawn = CallsMade = 0;
         ordered.Clear();
         ordered.AddRange(Cameras);
         // Pictures first: the window may show them.
@@ -124,13 +118,12 @@ static partial class WorldRenderer
 
     static void Draw(Camera camera, CameraPicture picture)
     {
-        pictures.TryGetValue(picture, out var buffer);
+        var buffer = picture.Buffer;
         if (buffer?.Fits(picture.Width, picture.Height, SmoothSamples) != true)
         {
-            buffer?.Free();
-            pictures[picture] = buffer = new(picture.Width, picture.Height, SmoothSamples, true);
+            picture.Buffer?.Free();
+            picture.Buffer = buffer = new(picture.Width, picture.Height, SmoothSamples, true);
         }
-        buffer.Begin();
         Draw(camera, false, buffer.Width, buffer.Height);
         buffer.FinishTexture();
         picture.Texture = buffer.Texture;
@@ -148,7 +141,7 @@ static partial class WorldRenderer
         if (withShadows) PrepareShadows(camera, light);
         Choose(camera, new Frustum(viewProjection), withShadows);
 
-        if (camera.Target != null) pictures[camera.Target].Begin();
+        if (camera.Target != null) camera.Target.Buffer!.Begin();
         else if (windowBuffer != null) windowBuffer.Begin();
         else gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
@@ -170,7 +163,6 @@ static partial class WorldRenderer
         {
             Begin(solid!, Matrix4x4.Identity, Color.White, 0);
             batch.Draw(seenFrom, batch.IndexCount);
-            Count(batch.IndexCount - seenFrom);
         }
         foreach (var view in standing)
         {
@@ -250,17 +242,7 @@ static partial class WorldRenderer
         shader.Set("glow", glow);
     }
 
-    static void Draw(MeshView view)
-    {
-        MeshBuffer.Of(view.Mesh).Draw();
-        Count(view.Mesh.Indices.Length);
-    }
-
-    static void Count(int indices)
-    {
-        TrianglesDrawn += indices / 3;
-        CallsMade++;
-    }
+    static void Draw(MeshView view) => MeshBuffer.Of(view.Mesh).Draw();
 
     /// <summary>What crumbles, and then what lets the world shine through, the far ones first.</summary>
     static void DrawSpecial(GL gl)
