@@ -19,10 +19,11 @@ public sealed class WorldBench : Benchmark
         Display.FrameRate = 0;
         Clock.FollowMachine();
         new LandscapePage().Open(Scenes.Create("Bench"));
+        for (var i = 0; i < 3 * Frames; i++) GameLoop.Step(); // until the code is compiled for speed and the start's workers are done
         foreach (var (quality, settings) in new[] { ("fast", RenderSettings.Fast), ("normal", RenderSettings.Normal), ("improved", RenderSettings.Full) })
         {
             Display.Rendering = settings;
-            for (var i = 0; i < Frames; i++) GameLoop.Step(); // until the code is compiled for speed
+            for (var i = 0; i < 20; i++) GameLoop.Step();
             var times = new List<double>(Frames);
             var heap = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < Frames; i++) times.Add(BenchReport.Seconds(static () => GameLoop.Step()));
