@@ -10,6 +10,8 @@ public readonly record struct Block(Vector3 Middle, Vector3 Size, float Yaw = 0,
     /// <summary>Whether a place on the ground lies within it, or so near to it.</summary>
     public bool Covers(Vector3 place, float near = 0)
     {
+        float x = place.X - Middle.X, z = place.Z - Middle.Z, reach = (Size.X + Size.Z) / 2 + near * 1.5f;
+        if (x * x + z * z > reach * reach) return false; // most are far away
         var local = Vector3.Transform(place - Middle, Quaternion.Inverse(Directions.Yaw(Yaw)));
         if (IsRound) return new Vector2(local.X, local.Z).Length() < Size.X / 2 + near;
         return MathF.Abs(local.X) < Size.X / 2 + near && MathF.Abs(local.Z) < Size.Z / 2 + near;
