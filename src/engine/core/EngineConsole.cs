@@ -30,4 +30,11 @@ public static class EngineConsole
         try { run(); }
         catch (Exception e) { Error($"{what} failed", e); }
     }
+
+    /// <summary>The same for those who do it every frame: a static callback takes no memory.</summary>
+    internal static void Guard<T>(Action<T> run, T with, string what)
+    {
+        try { run(with); }
+        catch (Exception e) { Error($"{what} failed", e); }
+    }
 }

@@ -121,7 +121,7 @@ public static class Interface
     {
         if (Focus is { ActiveInTree: false }) Focus = null;
         foreach (var touch in Pointers.All)
-            if (!touch.IsSecondary) EngineConsole.Guard(() => GiveOut(touch), "What a touch began");
+            if (!touch.IsSecondary) EngineConsole.Guard(static t => GiveOut(t), touch, "What a touch began");
         if (Pointers.Wheel != 0 && Pointers.Mouse is { } mouse) Turn(ElementAt(mouse), Pointers.Wheel);
         Hover();
         Focus?.TakeKeys();

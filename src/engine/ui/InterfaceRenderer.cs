@@ -53,7 +53,7 @@ public sealed class InterfaceRenderer : IDisposable
         return context == null ? null : new(context);
     }
 
-    /// <summary>Something of the world is to be seen in the interface: it may change without a word.</summary>
+    /// <summary>A canvas hangs in the world and is to be seen: it may change without a word.</summary>
     internal bool SeesTheWorld { get; private set; }
 
     /// <summary>How many kept pictures were drawn anew since the start.</summary>
@@ -227,7 +227,6 @@ public sealed class InterfaceRenderer : IDisposable
     void Show(CameraView view, SKMatrix place)
     {
         if (view.Picture is not { Texture: > 0 } picture || !view.Visible || ImageOf(picture) is not { } image) return;
-        SeesTheWorld = true;
         canvas.SetMatrix(place.PreConcat(TopLeft(view)));
         // The graphics side begins with the lowest row.
         if (gpu == null) canvas.Concat(new(1, 0, 0, 0, -1, view.Height, 0, 0, 1));

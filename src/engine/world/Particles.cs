@@ -131,7 +131,10 @@ public sealed class Particles : PaintedComponent
             for (var span = end - before; owed >= 1; owed--) Throw(end - span * dice.NextSingle());
             if (!IsLooping && age >= Duration) isEmitting = false;
         }
-        living.RemoveAll(p => age - p.Born >= p.Life);
+        var kept = 0;
+        for (var i = 0; i < living.Count; i++)
+            if (age - living[i].Born < living[i].Life) living[kept++] = living[i];
+        living.RemoveRange(kept, living.Count - kept);
     }
 
     void Throw(float born)

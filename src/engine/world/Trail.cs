@@ -22,7 +22,9 @@ public sealed class Trail : PaintedComponent
 
     protected override void LateUpdate()
     {
-        points.RemoveAll(p => Clock.Seconds - p.when > Duration);
+        var old = 0;
+        while (old < points.Count && Clock.Seconds - points[old].when > Duration) old++;
+        points.RemoveRange(0, old);
         if (!IsShown) return;
         var here = Object.Position;
         if (points.Count == 0 || Vector3.DistanceSquared(points[^1].at, here) > Step * Step) points.Add((here, Clock.Seconds));
@@ -40,7 +42,9 @@ public sealed class Trail : PaintedComponent
         {
             if (points.Count == 0) return (default, -1);
             var here = Object.Position;
-            return (here, points.Max(p => Vector3.Distance(p.at, here)) + Width);
+            var far = 0f;
+            foreach (var (at, _) in points) far = MathF.Max(far, Vector3.Distance(at, here));
+            return (here, far + Width);
         }
     }
 

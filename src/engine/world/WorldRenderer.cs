@@ -128,6 +128,7 @@ static partial class WorldRenderer
         buffer.FinishTexture();
         picture.Texture = buffer.Texture;
         picture.Version++;
+        Interface.Changes++;
     }
 
     static void Draw(Camera camera, bool withShadows, int width, int height)
