@@ -69,7 +69,7 @@ public sealed partial class Figure : SceneObject
             {
                 if (mesh == null) continue;
                 var part = new SceneObject(slot.ToString());
-                view = views[(bone, slot)] = part.Add(new MeshView { Tint = tint, Dissolve = dissolve, Shadows = shadows, Layer = layer });
+                view = views[(bone, slot)] = part.Add(new MeshView { Tint = tint, Dissolve = dissolve, Glow = glow, Shadows = shadows, Layer = layer });
                 this[bone].Children.Add(part);
             }
             view.Mesh = mesh ?? Mesh.Empty;
@@ -93,6 +93,7 @@ public sealed partial class Figure : SceneObject
 
     Color tint = Color.White;
     float dissolve;
+    float glow;
     ShadowMode shadows;
     int layer;
 
@@ -100,6 +101,9 @@ public sealed partial class Figure : SceneObject
 
     /// <summary>How much of it has crumbled away, from 0 to 0.99.</summary>
     public float Dissolve { get => dissolve; set { dissolve = value; Show(); } }
+
+    /// <summary>How much it shines by itself, from 0 to 1: who was just struck.</summary>
+    public float Glow { get => glow; set { glow = value; Show(); } }
 
     public ShadowMode Shadows { get => shadows; set { shadows = value; Show(); } }
 
@@ -115,6 +119,6 @@ public sealed partial class Figure : SceneObject
 
     void Show()
     {
-        foreach (var view in views.Values) (view.Tint, view.Dissolve, view.Shadows, view.Layer) = (tint, dissolve, shadows, layer);
+        foreach (var view in views.Values) (view.Tint, view.Dissolve, view.Glow, view.Shadows, view.Layer) = (tint, dissolve, glow, shadows, layer);
     }
 }

@@ -1,0 +1,65 @@
+using App.Gallery.Skirmish;
+using GameEngine;
+
+namespace App.Bench;
+
+/// <summary>Frames of the village's fight with its twenty figures and all that lies over it. He fires all the time.</summary>
+public sealed class SkirmishBench : Benchmark
+{
+    const int Frames = 300;
+
+    public override void Measure(BenchReport report)
+    {
+        try { GameWindow.Open("Bench", 1280, 720); }
+        catch (NoWindowException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return;
+        }
+        Display.FrameRate = 0;
+        Clock.FollowMachine();
+        var scene = Scenes.Create("Bench");
+        new SkirmishPage().Open(scene);
+        var finger = new ScriptedPointers();
+        Pointers.Device = finger;
+        GameLoop.Step();
+        finger.Down((Element)scene.Find("Aim")!);
+        foreach (var (quality, settings) in new[] { ("fast", RenderSettings.Fast), ("normal", RenderSettings.Normal), ("improved", RenderSettings.Full) })
+        {
+            Display.Rendering = settings;
+            for (var i = 0; i < Frames / 2; i++) GameLoop.Step(); // until the code is compiled for speed
+            Steps(report, $"frame of the skirmish, 20 figures and the display, {quality}", "33 ms");
+        }
+        finger.Up();
+        Display.Rendering = RenderSettings.Normal;
+        foreach (var fighter in Scenes.AllComponents<Fighter>().ToArray())
+            if (fighter is not Hero) fighter.Object.Active = false;
+        for (var i = 0; i < Frames; i++) GameLoop.Step();
+        report.Value("heap of a frame in which the display does not change", $"{SteadyHeap():N0} B", "0 B");
+        Scenes.Unload(scene);
+        GameWindow.Close();
+    }
+
+    /// <summary>The seconds of the zone still count, so not every frame is one of those: the middle one is.</summary>
+    static long SteadyHeap()
+    {
+        var taken = new long[Frames];
+        for (var i = 0; i < Frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            GameLoop.Step();
+            taken[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(taken);
+        return taken[Frames / 2];
+    }
+
+    static void Steps(BenchReport report, string what, string aim)
+    {
+        var times = new List<double>(Frames);
+        var heap = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++) times.Add(BenchReport.Seconds(static () => GameLoop.Step()));
+        heap = GC.GetAllocatedBytesForCurrentThread() - heap;
+        report.Steps(what, times, heap / Frames, aim);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using App.Gallery.Skirmish;
+using Game.Content;
+using GameEngine;
+using SkiaSharp;
+
+namespace Tests.Gallery;
+
+/// <summary>What a player sees when he pulls a stick, found by what the hero adds to the picture.</summary>
+[Trait("Category", "Window")]
+public sealed class SkirmishPictureTests : EngineTest
+{
+    readonly string file = Path.Combine(Path.GetTempPath(), $"skirmish-{Guid.NewGuid()}.png");
+
+    public override void Dispose()
+    {
+        GameWindow.Close();
+        File.Delete(file);
+        base.Dispose();
+    }
+
+    SKBitmap Picture()
+    {
+        GameWindow.TakePicture(file);
+        GameLoop.Step(0);
+        return SKBitmap.Decode(file);
+    }
+
+    /// <summary>The middles of his body and of his shadow, in pixels from the lower left corner.</summary>
+    (Vector2 Body, Vector2 Shadow) Find(Figure figure)
+    {
+        using var whole = Picture();
+        figure.Shadows = ShadowMode.Only;
+        using var shadow = Picture();
+        (figure.Shadows, figure.Tint) = (ShadowMode.Off, Color.Clear);
+        using var nothing = Picture();
+        (figure.Shadows, figure.Tint) = (ShadowMode.On, Color.White);
+        return (MiddleOfDifference(whole, shadow), MiddleOfDifference(shadow, nothing));
+    }
+
+    static Vector2 MiddleOfDifference(SKBitmap one, SKBitmap other)
+    {
+        var (sum, count) = (Vector2.Zero, 0);
+        for (var x = 0; x < one.Width; x++)
+            for (var y = 0; y < one.Height; y++)
+                if (one.GetPixel(x, y) != other.GetPixel(x, y)) (sum, count) = (sum + new Vector2(x, one.Height - 1 - y), count + 1);
+        Assert.True(count > 100, "There is too little of it to be seen.");
+        return sum / count;
+    }
+
+    [Fact]
+    public void He_stands_in_the_middle_goes_where_the_stick_is_pulled_and_throws_his_shadow_away_from_the_sun()
+    {
+        GameWindow.Open("Test", 960, 540);
+        new SkirmishPage().Open(Scene);
+        var hero = Scenes.FindComponent<Hero>()!;
+        foreach (var other in Scenes.AllComponents<Fighter>().Where(f => f != hero).ToArray()) other.Object.Active = false;
+        var finger = new ScriptedPointers();
+        Pointers.Device = finger;
+        ((Element)Scene.Find("Hud")!).Opacity = 0; // it can be touched all the same
+        GameLoop.Run(0.5);
+
+        var (body, shadow) = Find((Figure)hero.Object);
+        Assert.True(Vector2.Distance(body, new(480, 270)) < 30, $"He stands at {body}.");
+        Assert.True(shadow.X > body.X + 8, $"The sun stands to the left, his shadow lies at {shadow}.");
+
+        Scenes.FindComponent<BattleCamera>()!.IsEnabled = false;
+        finger.Down((Element)Scene.Find("Walk")!);
+        GameLoop.Step();
+        finger.Move(new(60, 0));
+        GameLoop.Run(0.6);
+        var (moved, _) = Find((Figure)hero.Object);
+        Assert.True(moved.X > body.X + 60 && MathF.Abs(moved.Y - body.Y) < 15, $"He went from {body} to {moved}.");
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using App.Gallery.Skirmish;
+using Game.Content;
+using GameEngine;
+
+namespace Tests.Gallery;
+
+public sealed class SkirmishTests : EngineTest
+{
+    readonly ScriptedPointers fingers = new();
+    readonly ScriptedKeyboard keys = new();
+    readonly Hero hero;
+    readonly Fighter[] others;
+
+    public SkirmishTests()
+    {
+        new SkirmishPage().Open(Scene);
+        (Pointers.Device, Keyboard.Device) = (fingers, keys);
+        hero = Scenes.FindComponent<Hero>()!;
+        others = [.. Scenes.AllComponents<Fighter>().Where(f => f != hero)];
+        foreach (var other in others) other.Object.Active = false;
+        GameLoop.Step();
+    }
+
+    Element Find(string name) => (Element)Scene.Find(name)!;
+
+    void Pull(string stick, Vector2 way, int id)
+    {
+        fingers.Down(Find(stick), id);
+        GameLoop.Step();
+        fingers.Move(way * Stick.Reach * Interface.PixelsPerUnit, id);
+    }
+
+    [Fact]
+    public void A_finger_on_a_stick_makes_him_walk_and_another_shoots_a_zombie_dead()
+    {
+        var start = hero.Object.Position;
+        Pull("Walk", new(1, 0), 1);
+        GameLoop.Run(1);
+        var way = hero.Object.Position - start;
+        Assert.True(way.X > 4 && MathF.Abs(way.Z) < 1, $"He went {way}.");
+        Assert.Equal(90, hero.Object.Yaw, 3f);
+        fingers.Up(1);
+        GameLoop.Run(0.2);
+        start = hero.Object.Position;
+        GameLoop.Run(0.5);
+        Assert.Equal(start.X, hero.Object.Position.X, 0.05f);
+
+        var zombie = others.OfType<Undead>().First(z => z.Most < 500);
+        zombie.Object.Position = hero.Object.Position + new Vector3(0, 0, -7);
+        zombie.Object.Active = true;
+        var bullets = hero.Bullets;
+        Pull("Aim", new(0, -1), 2);
+        for (var i = 0; i < 180 && zombie.IsAlive; i++) GameLoop.Step();
+        Assert.False(zombie.IsAlive);
+        Assert.Equal(1, hero.Kills);
+        Assert.InRange(bullets - hero.Bullets, 2, 12);
+        GameLoop.Run(1);
+        Assert.True(((Figure)zombie.Object)[Bone.Head].Position.Y < 0.9f, "It lies there.");
+    }
+
+    [Fact]
+    public void Keys_press_the_buttons_that_are_to_be_seen()
+    {
+        keys.Tap(KeyCode.D2);
+        Assert.Equal(1, hero.Chosen);
+        keys.Tap(KeyCode.G);
+        Assert.Equal(Hero.MostGrenades - 1, hero.Grenades);
+        keys.Tap(KeyCode.Space);
+        Assert.True(hero.RollReady < 1);
+        keys.Tap(KeyCode.Tab);
+        Assert.True(hero.IsAway);
+        GameLoop.Run(1);
+        keys.Tap(KeyCode.D1);
+        Assert.Equal(1, hero.Chosen);
+        keys.Tap(KeyCode.Tab);
+        GameLoop.Step();
+        keys.Tap(KeyCode.D1);
+        Assert.Equal(0, hero.Chosen);
+    }
+
+    [Fact]
+    public void Enough_kills_light_the_flamethrower_and_it_goes_out_again()
+    {
+        keys.Tap(KeyCode.Q);
+        Assert.False(hero.Gun.IsFlame);
+        foreach (var zombie in others.OfType<Undead>().Take(8)) zombie.Hurt(10_000, Vector3.UnitX, hero, null);
+        Assert.Equal(8, hero.Kills);
+        keys.Tap(KeyCode.Q);
+        Assert.True(hero.Gun.IsFlame);
+        GameLoop.Run(Hero.FlameSeconds + 0.5);
+        Assert.Same(Gun.Rifle, hero.Gun);
+        Assert.Equal(Gun.Rifle.Magazine, hero.Bullets);
+    }
+}
