@@ -46,8 +46,9 @@ static class PlayCommand
             StartBackend();
             RootBehaviour.Surroundings = WaitForBackend;
         }
-        WarmUp();
+        var firstViews = PrepareFirstViews();
         GameWindow.Open(Product, width, height);
+        Task.WaitAny(firstViews); // as a rule it is done: a window takes its time
         LoggerBehaviour.Level.MinimumLevel = Serilog.Events.LogEventLevel.Warning;
         Scenes.Register(nameof(SceneType.Menu), MenuScene.Build);
         RootScene.Open();
@@ -61,12 +62,11 @@ static class PlayCommand
         folder = null;
     }
 
-    /// <summary>Begins, beside the window's opening, what would otherwise hold up the first frames.</summary>
-    static void WarmUp()
+    /// <summary>Makes, beside the window's opening, what would otherwise hold up the first frames.</summary>
+    static Task PrepareFirstViews()
     {
         MenuScene.Prepare();
-        Task.Run(Icons.Prepare);
-        Task.Run(AssetsStorage.WarmUp);
+        return Task.WhenAll(Task.Run(RootScene.PrepareType), Task.Run(RootScene.PreparePictures));
     }
 
     static void StartBackend()

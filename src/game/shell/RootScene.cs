@@ -6,6 +6,8 @@ public static class RootScene
     /// <summary>Services that live as long as the game, whichever scene is shown.</summary>
     const string Services = "Services";
 
+    const string Name = "DROVIK";
+
     /// <summary>Builds it at once: the first frame shows it.</summary>
     public static Scene Open()
     {
@@ -25,6 +27,22 @@ public static class RootScene
         scene.Add(new Canvas("Consent") { Order = 10, Children = { consent } });
         scene.Add(SharedUiPresenterBehaviour.Build(SceneType.Root));
         return scene;
+    }
+
+    /// <summary>Reads the typefaces and sets the first words. On a worker, but only before there is any view.</summary>
+    public static void PrepareType()
+    {
+        _ = new Heading { Text = Name }.PreferredWidth;
+        _ = new BodyText { Text = Name }.PreferredWidth;
+    }
+
+    /// <summary>Draws the things that the loading screen and the menu's header show. On a worker, but only before there is any view.</summary>
+    public static void PreparePictures()
+    {
+        Icons.Prepare();
+        AssetsStorage.WarmUp();
+        TipPanels.Gun.Prepare();
+        foreach (var currency in Pictures.Currencies.Values) currency.Prepare();
     }
 
     static SceneObject[] BuildServices()
@@ -55,7 +73,7 @@ public static class RootScene
             Children =
             {
                 new Backdrop(),
-                new Heading("Name") { Anchor = Anchor.Top, Y = -24, Size = new(900, 150), Align = Align.Middle, Text = "DROVIK", FontSize = 118, OutlineWidth = 0.14f },
+                new Heading("Name") { Anchor = Anchor.Top, Y = -24, Size = new(900, 150), Align = Align.Middle, Text = Name, FontSize = 118, OutlineWidth = 0.14f },
                 crafting, controls,
                 (caption = new("Caption") { Anchor = Anchor.Bottom, Y = 92, Size = new(900, 44), Align = Align.Middle, FontSize = 30 }),
                 (bar = new("Bar") { Anchor = Anchor.Bottom, Y = 46, Size = new(960, 34), Color = Style.Gold }),

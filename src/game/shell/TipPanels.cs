@@ -5,6 +5,8 @@ static class TipPanels
 {
     const float Width = 1240, Height = 640;
 
+    public static Sprite Gun => Pictures.Of(Props.Guns[6]);
+
     /// <summary>Four steps in a circle, each leading to the next.</summary>
     public static Element Crafting()
     {
@@ -18,7 +20,7 @@ static class TipPanels
             Children = { new Plate { Anchor = Anchor.Fill, Look = Style.Of(color) with { Radius = 56, Lip = 6 } }, icon },
         };
         circle.Children.Add(Step(new("gears", 72, Style.Text), Color.Rgb(0x7C8DB5), 0, 1));
-        circle.Children.Add(Step(new("Gun", Pictures.Of(Props.Guns[6]), 84, Style.Text), Color.Rgb(0x4AA3F0), 1, 0));
+        circle.Children.Add(Step(new("Gun", Gun, 84, Style.Text), Color.Rgb(0x4AA3F0), 1, 0));
         circle.Children.Add(Step(new("convergence-target", 72, Style.Text), Color.Rgb(0xF0604A), 0, -1));
         circle.Children.Add(Step(new("laurel-crown", 72, Style.Text), Color.Rgb(0xF2B632), -1, 0));
         return Build(isCrafting: true, circle, new(206, 200), sideY: 0);
@@ -37,8 +39,8 @@ static class TipPanels
             },
         };
         var slots = new Row("Slots") { Anchor = Anchor.Bottom, Y = 18, Gap = 8, FitWidth = true, FitHeight = true };
-        foreach (var (gun, look) in new[] { (6, Style.Advised), (4, Style.Quiet) })
-            slots.Children.Add(new Plate { Size = new(84, 62), Look = look with { Radius = 12, Lip = 3, OutlineWidth = 3 }, Children = { new IconView("Gun", Pictures.Of(Props.Guns[gun]), 58, Style.Text) } });
+        foreach (var (gun, look) in new[] { (Gun, Style.Advised), (Pictures.Of(Props.Guns[4]), Style.Quiet) })
+            slots.Children.Add(new Plate { Size = new(84, 62), Look = look with { Radius = 12, Lip = 3, OutlineWidth = 3 }, Children = { new IconView("Gun", gun, 58, Style.Text) } });
         var screen = new Plate("Screen")
         {
             Size = new(560, 318), Look = new() { Top = Color.Rgb(0x9CC457), Bottom = Color.Rgb(0x6FA047), Outline = Style.Ink, OutlineWidth = 8, Radius = 30 },
