@@ -72,8 +72,8 @@ static class TipPanels
             Anchor = Anchor.Center, Y = 6, Size = new(Width, Height),
             Children =
             {
-                (title = new("Title") { Anchor = Anchor.TopEdge, Margin = 40, Y = -22, Height = 60, Align = Align.Middle, FontSize = Style.TitleSize, MinFontSize = 30, Color = Style.Gold }),
-                (notice = new("Notice") { Anchor = Anchor.TopEdge, Margin = 40, Y = -80, Height = 40, Align = Align.Middle, Color = Style.Dim, MinFontSize = Style.SmallSize }),
+                (title = new("Title") { Anchor = Anchor.TopEdge, Margin = 40, Y = -14, Height = 74, Align = Align.Middle, FontSize = Style.TitleSize, MinFontSize = 30, Color = Style.Gold }),
+                (notice = new("Notice") { Anchor = Anchor.TopEdge, Margin = 40, Y = -80, Height = 44, Align = Align.Middle, Color = Style.Dim, MinFontSize = Style.SmallSize }),
                 picture,
                 (top = Text("Top", 0, picture.Y + reach.Y + 10, Width - 80, Align.Middle)),
                 (right = Text("Right", reach.X + side / 2, picture.Y + sideY, side, Align.Start)),
