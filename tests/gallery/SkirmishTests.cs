@@ -59,6 +59,31 @@ public sealed class SkirmishTests : EngineTest
         Assert.True(((Figure)zombie.Object)[Bone.Head].Position.Y < 0.9f, "It lies there.");
     }
 
+    [Theory]
+    [InlineData(5, 0), InlineData(-3, 4), InlineData(0, -5)]
+    public void The_mouse_aims_at_the_very_place_it_points_at(float x, float z)
+    {
+        var way = new Vector3(x, 0, z);
+        var seen = Camera.Main!.ToScreen(hero.Chest + way);
+        fingers.Down(new Vector2(seen.X, seen.Y), id: 0);
+        GameLoop.Run(0.6);
+        Assert.Equal(0, Directions.Turn(hero.Object.Yaw, Directions.YawOf(way)), 2f);
+        Assert.True(hero.Bullets < hero.Gun.Magazine);
+        fingers.Hover(new Vector2(seen.X, seen.Y));
+        GameLoop.Run(0.3);
+        var bullets = hero.Bullets;
+        GameLoop.Run(0.5);
+        Assert.Equal(bullets, hero.Bullets);
+    }
+
+    [Fact]
+    public void The_mouse_on_a_button_fires_nothing()
+    {
+        fingers.Down(Find("Reload"), id: 0);
+        GameLoop.Run(0.5);
+        Assert.Equal(hero.Gun.Magazine, hero.Bullets);
+    }
+
     [Fact]
     public void Keys_press_the_buttons_that_are_to_be_seen()
     {
@@ -77,6 +102,27 @@ public sealed class SkirmishTests : EngineTest
         GameLoop.Step();
         keys.Tap(KeyCode.D1);
         Assert.Equal(0, hero.Chosen);
+    }
+
+    [Fact]
+    public void A_fallen_rival_leaves_something_that_he_takes_by_walking_over_it()
+    {
+        keys.Tap(KeyCode.G);
+        var grenades = hero.Grenades;
+        for (var i = 0; i < 12 && hero.Grenades == grenades; i++) // one of four kinds, by chance
+        {
+            var rival = others.OfType<Soldier>().Where(s => s.Team == Team.Rivals).ElementAt(i % 4);
+            rival.Object.Position = hero.Object.Position + new Vector3(0, 0, 5);
+            rival.Object.Active = true;
+            if (!rival.IsAlive) GameLoop.Run(5);
+            rival.Hurt(10_000, Vector3.UnitX, null, null);
+            rival.Object.Active = false;
+            var loot = Scenes.FindComponent<Loot>()!;
+            hero.Object.Position = loot.Object.Position;
+            GameLoop.Run(0.1);
+            if (loot.Exists()) loot.Object.DestroyNow(); // he has enough of that
+        }
+        Assert.Equal(grenades + 1, hero.Grenades);
     }
 
     [Fact]

@@ -38,7 +38,11 @@ sealed class Fight : Component
         if (fighter is Hero hero) Hero = hero;
     }
 
-    public void Tell(Fighter who, Fighter? by, Prop? with) => Happened?.Invoke(new(who, by, with));
+    public void Tell(Fighter who, Fighter? by, Prop? with)
+    {
+        Happened?.Invoke(new(who, by, with));
+        Loot.Leave(this, who);
+    }
 
     /// <summary>The nearest enemy within a distance whom nothing hides.</summary>
     public Fighter? Nearest(Fighter seeker, float within)
@@ -47,7 +51,7 @@ sealed class Fight : Component
         var most = within * within;
         foreach (var other in Fighters)
         {
-            if (other.Team == seeker.Team || !other.IsAlive || other.IsHidden) continue;
+            if (other.Team == seeker.Team || !other.IsAlive || !other.IsRunning || other.IsHidden) continue;
             var distance = Vector3.DistanceSquared(other.Object.Position, seeker.Object.Position);
             if (distance >= most || Physics.CastLine(seeker.Chest, other.Chest, 1 << Walls)) continue;
             (best, most) = (other, distance);

@@ -14,6 +14,8 @@ sealed record Gun(Prop Prop, SoundClip? Sound, float Damage, float Interval, flo
         Smg = Of(8, 34, 0.09f, 12, 32, 9), Sniper = Of(15, 330, 1.1f, 24, 5, 1, pace: 0.9f, kick: 0.1f), Pistol = Of(3, 62, 0.24f, 14, 12, 5),
         Flamethrower = new(Props.Find("104001")!, Sounds.FlameGun, 34, 0.08f, 7, int.MaxValue, 26, Kick: 0.015f);
 
+    public static IReadOnlyList<Gun> All { get; } = [Rifle, Shotgun, Machinegun, Smg, Sniper, Pistol, Flamethrower];
+
     public bool IsFlame => this == Flamethrower;
 
     public bool IsShotgun => Pellets > 1;

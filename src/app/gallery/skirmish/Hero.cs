@@ -13,17 +13,19 @@ sealed class Hero : Shooter
     const float Speed = 5.65f, AimPace = 0.66f, RollWay = 6.5f, RestSeconds = 3, FreshSeconds = 2, KnifeSeconds = 0.42f, KnifeReach = 2, KnifeDamage = 150;
     const float MedkitSeconds = 3, MedkitHealth = 450, FarthestThrow = 11, StreakSeconds = 2.2f, KillsForFlames = 8;
 
-    static readonly Prop knife = Props.Find("1100")!;
+    public static readonly Prop Knife = Props.Find("1100")!;
 
     readonly CharacterController controller = new(0.42f, 1.8f);
+    readonly AimZone zone;
     readonly int[] bullets;
     Vector3 rollWay;
-    bool aimsAlone;
+    bool aimsAlone, isLed;
     double rolledAt = -10, knifeUntil, flamesUntil, healsUntil, backAt = -10, streakAt = -10, heartAt;
 
     public Hero(Fight fight) : base(fight, "You", Team.Friends, 1000, Gun.Rifle)
     {
         bullets = [.. Guns.Select(g => g.Magazine)];
+        zone = new(this);
         fight.Happened += Count;
     }
 
@@ -68,6 +70,7 @@ sealed class Hero : Shooter
     {
         base.Created();
         Object.Add(controller);
+        Object.Add(zone);
     }
 
     // ---- what buttons ask for
@@ -99,7 +102,7 @@ sealed class Hero : Shooter
         if (!IsAlive || IsRolling || Clock.Seconds < knifeUntil) return;
         knifeUntil = Clock.Seconds + KnifeSeconds;
         if (Fight.Nearest(this, KnifeReach + 1) is { } near) Object.Yaw = Directions.YawOf(near.Object.Position - Object.Position);
-        Hold(knife);
+        Hold(Knife);
         Animator.Fire("Shoot");
         Fight.Noises.Play(Sounds.Strike, Object.Position);
         foreach (var victim in Fight.Fighters)
@@ -109,7 +112,7 @@ sealed class Hero : Shooter
             Fight.Effects.Wound(victim.Chest, Vector3.Normalize(way), victim.Team == Team.Dead);
             Fight.Noises.Play(Sounds.Stab, victim.Object.Position);
             Struck(victim, KnifeDamage, false);
-            victim.Hurt(KnifeDamage, Vector3.Normalize(way), this, knife, 2500);
+            victim.Hurt(KnifeDamage, Vector3.Normalize(way), this, Knife, 2500);
         }
     }
 
@@ -149,11 +152,28 @@ sealed class Hero : Shooter
         Fight.Noises.Play(Sounds.FlameReady, Object.Position);
     }
 
+    /// <summary>False when he has enough of it.</summary>
+    public bool Take(LootKind kind)
+    {
+        switch (kind)
+        {
+            case LootKind.Grenade when Grenades < MostGrenades: Grenades++; return true;
+            case LootKind.Medkit when Medkits < MostMedkits: Medkits++; return true;
+            case LootKind.Armour when Armour < MostArmour: Armour = Math.Min(MostArmour, Armour + 120); return true;
+            case LootKind.Bullets:
+                for (var i = 0; i < Guns.Length; i++) bullets[i] = Guns[i].Magazine;
+                if (!Gun.IsFlame) Bullets = Gun.Magazine;
+                return true;
+            default: return false;
+        }
+    }
+
     // ---- what he does by himself
 
     protected override void Update()
     {
         base.Update();
+        zone.IsShown = false;
         if (!IsAlive) return;
         LookAfterHimself();
         if (IsRolling)
@@ -169,6 +189,7 @@ sealed class Hero : Shooter
         ShowMove(velocity, aim != null);
         if (aim is { } way)
         {
+            zone.IsShown = true;
             if (TurnTo(Directions.YawOf(way), 900) < 5 && Fire()) Fight.Camera.Shake(Gun.Kick);
         }
         else if (run != default) TurnTo(Directions.YawOf(run), 720);
@@ -180,9 +201,11 @@ sealed class Hero : Shooter
     Vector3? FindAim()
     {
         aimsAlone = false;
-        if (Aim is not { IsHeld: true } stick) return null;
-        if (stick.Pull.LengthSquared() > 0.06f) return new Vector3(stick.Pull.X, 0, stick.Pull.Y);
-        if (stick.HeldFor < 0.08f) return null; // the thumb has only just come down
+        // Until somebody takes the sticks he fights by himself.
+        isLed |= Aim?.IsHeld == true || Walk?.IsHeld == true;
+        if (isLed && Aim is not { IsHeld: true }) return null;
+        if (Aim is { } stick && stick.Pull.LengthSquared() > 0.06f) return new Vector3(stick.Pull.X, 0, stick.Pull.Y);
+        if (isLed && Aim?.HeldFor < 0.08f) return null; // the thumb has only just come down
         aimsAlone = true;
         return Fight.Nearest(this, Gun.Range * 0.85f) is { } enemy ? enemy.Object.Position - Object.Position : null;
     }
@@ -242,10 +265,7 @@ sealed class Hero : Shooter
     {
         if (fall.By != this || fall.Who == this) return;
         Kills++;
-        Armour = Math.Min(MostArmour, Armour + 20);
         Charge = Math.Min(1, Charge + 1 / KillsForFlames);
-        if (Kills % 5 == 0) Grenades = Math.Min(MostGrenades, Grenades + 1);
-        if (Kills % 10 == 0) Medkits = Math.Min(MostMedkits, Medkits + 1);
         Streak = Clock.Seconds - streakAt < StreakSeconds ? Streak + 1 : 1;
         streakAt = Clock.Seconds;
         BestStreak = Math.Max(BestStreak, Streak);

@@ -12,7 +12,6 @@ sealed class Hud : Component
 
     readonly Fight fight;
     readonly Hero hero;
-    readonly Canvas canvas;
     readonly MapView map = new();
     readonly Slot[] slots;
     readonly Bar health, armour;
@@ -27,7 +26,7 @@ sealed class Hud : Component
 
     public Hud(Fight fight, Hero hero, Canvas canvas)
     {
-        (this.fight, this.hero, this.canvas) = (fight, hero, canvas);
+        (this.fight, this.hero) = (fight, hero);
         slots =
         [
             .. Hero.Guns.Select((gun, i) => new Slot(gun.Prop, KeyCode.D1 + i, $"{i + 1}", () => hero.Choose(i))),
@@ -37,7 +36,7 @@ sealed class Hud : Component
         foreach (var slot in slots) bar.Children.Add(slot);
         newsColumn = new("News") { Anchor = Anchor.TopRight, AnchoredPosition = new(-24, -98), Gap = 8, FitWidth = true, FitHeight = true };
 
-        Children =
+        Element[] parts =
         [
             map,
             Sign("Zone", Anchor.Top, new(0, -20), new(462, 70), "stopwatch", Style.Gold, time = new("Text") { FontSize = 31, MinFontSize = 20, Wraps = false }),
@@ -58,16 +57,20 @@ sealed class Hud : Component
             callBelow = new("Below") { Anchor = Anchor.Top, Y = -222, Size = new(1100, 50), Align = Align.Middle, FontSize = 32, KeepsOwnPicture = true, Active = false },
         ];
         (map.Anchor, map.AnchoredPosition) = (Anchor.TopLeft, new(24, -22));
-        foreach (var child in Children) canvas.Children.Add(child);
+        foreach (var part in parts) canvas.Children.Add(part);
         foreach (var row in news) newsColumn.Children.Add(row);
         hero.Walk.Add(new KeyFinger(static () => Keyboard.Horizontal != 0 || Keyboard.Vertical != 0, static () => Vector2.Normalize(new(Keyboard.Horizontal, Keyboard.Vertical)) * Stick.Reach));
         hero.Aim.Add(new KeyFinger(IsMouseHeld, AimByMouse));
         fight.Happened += Tell;
     }
 
-    protected override void Created() => Object.Scene!.Add(map.Photographer());
-
-    Element[] Children { get; }
+    protected override void Created()
+    {
+        Object.Scene!.Add(map.Photographer());
+        // What the news will show is drawn meanwhile: a portrait takes longer than a frame.
+        Sprite[] pictures = [.. Gun.All.Select(g => Pictures.Of(g.Prop)), Pictures.Of(Grenade.Prop), Pictures.Of(Hero.Knife)];
+        Task.Run(() => Array.ForEach(pictures, static p => p.Prepare())).Forget();
+    }
 
     static RoundButton Thumb(string name, string icon, Color color, float side, KeyCode key, string keyName, Vector2 place, Action press) =>
         new(name, icon, color, side, key, keyName, press) { Anchor = Anchor.BottomRight, AnchoredPosition = place };

@@ -48,10 +48,9 @@ sealed class MapView : Plate
 
     static void Show(Ring ring, Vector3 middle, float radius)
     {
-        var side = radius * 2 * UnitsOnMap;
-        if (MathF.Abs(ring.Width - side) < 1) return;
-        ring.Size = new(side, side);
-        ring.AnchoredPosition = On(middle);
+        var (side, at) = (radius * 2 * UnitsOnMap, On(middle));
+        if (MathF.Abs(ring.Width - side) < 1 && Vector2.DistanceSquared(ring.AnchoredPosition, at) < 1) return;
+        (ring.Size, ring.AnchoredPosition) = (new(side, side), at);
     }
 
     /// <summary>Stands above the land for two frames; what it saw stays.</summary>

@@ -23,7 +23,7 @@ sealed class Noises : Component
         var summer = Object.Add(new AudioSource { Clip = Sounds.Summer, Loop = true, HasPlace = false, Volume = 0.6f });
         summer.Play();
         // Whoever fires first shall be heard at once.
-        foreach (var gun in new[] { Gun.Rifle, Gun.Shotgun, Gun.Machinegun, Gun.Smg, Gun.Sniper, Gun.Pistol }) gun.Sound?.Prepare().Forget();
+        foreach (var gun in Gun.All) gun.Sound?.Prepare().Forget();
         foreach (var clip in new[] { Sounds.ZombieGrowl, Sounds.ZombieScream, Sounds.ZombieDeath, Sounds.ZombieBite, Sounds.Hit, Sounds.Explosion, Sounds.Throw }) clip.Prepare().Forget();
     }
 

@@ -21,7 +21,7 @@ public sealed class SkirmishPage : GalleryPage
 
     public override string About => "a fight in the summer village: W A S D and the mouse, SPACE rolls, 1 2 3 guns, G F H Q R, TAB";
 
-    public override double SecondsBeforePicture => 3.2;
+    public override double SecondsBeforePicture => 1.45;
 
     public override void Open(Scene scene)
     {
