@@ -7,6 +7,7 @@ cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
 
 packages_for() {
   case $1 in
+    sdk) echo libssl3 ca-certificates ;; # what .NET loads at run time and an unpacked SDK does not bring
     window) echo libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libxxf86vm1 libasound2 ;;
     screen) echo xvfb xauth ;;
   esac
@@ -21,7 +22,7 @@ need() {
   command -v dotnet >/dev/null || { echo "Please install the .NET SDK 10, then start this again." >&2; exit 1; }
   command -v npm >/dev/null || { echo "Please install Node.js with npm (it fetches the icons and the type), then start this again." >&2; exit 1; }
   local wanted="" missing="" kind package
-  for kind in "$@"; do wanted+=" $(packages_for "$kind")"; done
+  for kind in sdk "$@"; do wanted+=" $(packages_for "$kind")"; done
   if ! command -v apt-get >/dev/null || ! command -v dpkg-query >/dev/null; then
     if ! ldconfig -p 2>/dev/null | grep -q 'libGL\.so\.1' && [ "$(uname)" = Linux ]; then
       echo "This is no Debian system: if the window does not open, install OpenGL 3.3, X11 and ALSA libraries (Debian's names:$wanted)." >&2
@@ -29,6 +30,8 @@ need() {
     return
   fi
   for package in $wanted; do installed "$package" || missing+=" $package"; done
+  # The SDK knows languages by this library, whose package has its version in its name.
+  ldconfig -p | grep -q 'libicuuc\.so' || missing+=" libicu"
   [ -z "$missing" ] && return
   local root=""
   if [ "$(id -u)" != 0 ]; then
@@ -36,14 +39,21 @@ need() {
     root=sudo
   fi
   echo "Installing what this machine lacks:$missing"
-  $root apt-get update -qq >/dev/null && $root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null \
+  $root apt-get update -qq >/dev/null
+  missing=${missing/ libicu/ $(apt-cache pkgnames libicu | grep -E '^libicu[0-9]+$' | sort -V | tail -1)}
+  $root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null \
     || { echo "That failed. Please install by hand:$missing" >&2; exit 1; }
 }
 
 build() {
   local log
   log=$(mktemp)
-  dotnet build "$1" -c Release -v q -tl:off >"$log" 2>&1 || { grep -E 'error|warn' "$log" | sort -u | head -40; rm -f "$log"; echo "The build failed." >&2; exit 1; }
+  dotnet build "$1" -c Release -v q -tl:off >"$log" 2>&1 || {
+    if grep -qE 'error|warn' "$log"; then grep -E 'error|warn' "$log" | sort -u | head -40; else tail -20 "$log"; fi
+    rm -f "$log"
+    echo "The build failed." >&2
+    exit 1
+  }
   rm -f "$log"
 }
 

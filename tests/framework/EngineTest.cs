@@ -37,6 +37,7 @@ public abstract class EngineTest : IDisposable
     public virtual void Dispose()
     {
         var before = SynchronizationContext.Current;
+        GameWindow.Close(); // else every later frame would be drawn, and wait for the display
         GameLoop.Reset(Start);
         EngineConsole.Written -= Note;
         SynchronizationContext.SetSynchronizationContext(before);

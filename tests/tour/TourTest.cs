@@ -71,7 +71,7 @@ public abstract class TourTest : EngineTest
 
     public override void Dispose()
     {
-        PlayCommand.End(); // the window stays for the next test
+        PlayCommand.End();
         base.Dispose();
         Directory.Delete(folder, recursive: true);
     }

@@ -13,7 +13,6 @@ public sealed class WindowDrawingTests : EngineTest
 
     public override void Dispose()
     {
-        GameWindow.Close();
         File.Delete(file);
         base.Dispose();
     }

@@ -29,7 +29,6 @@ public sealed class WindowTests : EngineTest
 
     public override void Dispose()
     {
-        GameWindow.Close();
         File.Delete(file);
         base.Dispose();
     }
