@@ -126,6 +126,34 @@ public sealed class SkirmishTests : EngineTest
     }
 
     [Fact]
+    public void The_roof_above_him_fades_and_comes_back_when_he_leaves()
+    {
+        var roof = Scene.Find("Roof")!.Get<MeshView>()!;
+        Assert.Equal(255, roof.Tint.A);
+        var outside = hero.Object.Position;
+        hero.Object.Position = roof.Object.Position;
+        GameLoop.Run(0.5);
+        Assert.Equal(0, roof.Tint.A);
+        hero.Object.Position = outside;
+        GameLoop.Run(0.5);
+        Assert.Equal(255, roof.Tint.A);
+    }
+
+    [Fact]
+    public void Outside_the_zone_he_dies_and_stands_up_again_inside()
+    {
+        var zone = Scenes.FindComponent<Zone>()!;
+        hero.Object.Position = Fight.OnGround(zone.Middle + new Vector3(0, 0, zone.Radius + 4));
+        GameLoop.Run(2);
+        Assert.True(hero.Armour < Hero.MostArmour);
+        for (var i = 0; i < 60 * 60 && hero.IsAlive; i++) GameLoop.Step();
+        Assert.False(hero.IsAlive);
+        GameLoop.Run(3.5);
+        Assert.Equal(hero.Most, hero.Health);
+        Assert.True(zone.Contains(hero.Object.Position));
+    }
+
+    [Fact]
     public void Enough_kills_light_the_flamethrower_and_it_goes_out_again()
     {
         keys.Tap(KeyCode.Q);

@@ -26,8 +26,10 @@ public sealed class SkirmishTour : EngineTest
 
     static void Picture(string name)
     {
+        Display.Rendering = RenderSettings.Full;
         GameWindow.TakePicture(Path.Combine(pictures, $"skirmish-{name}.png"));
         GameLoop.Step(Frame);
+        Display.Rendering = RenderSettings.Fast;
     }
 
     Element Find(string name) => (Element)Scene.Find(name)!;
@@ -36,6 +38,7 @@ public sealed class SkirmishTour : EngineTest
     public void He_fights_throws_rolls_burns_falls_rises_and_looks_at_the_results()
     {
         GameWindow.Open("Tour", 1280, 720);
+        Display.Rendering = RenderSettings.Fast;
         new SkirmishPage().Open(Scene);
         (Pointers.Device, Keyboard.Device) = (fingers, keys);
         var hero = Scenes.FindComponent<Hero>()!;

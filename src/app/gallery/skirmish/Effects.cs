@@ -31,8 +31,9 @@ sealed class Effects : Component
     struct Number
     {
         public WorldLabel Label;
+        public Fighter? About;
         public Vector3 From;
-        public float Size;
+        public float Size, Sum;
         public double Began;
     }
 
@@ -137,12 +138,29 @@ sealed class Effects : Component
         Stain(at, new(40, 34, 30, 200), 2.3f);
     }
 
-    public void Say(Vector3 at, string text, Color color, float size)
+    public void Say(Vector3 at, string text, Color color, float size) => Say(ref numbers.Next, at, text, color, size);
+
+    static void Say(ref Number number, Vector3 at, string text, Color color, float size)
     {
-        ref var number = ref numbers.Next;
-        (number.Label.Text, number.Size, number.Began) = (text, size, Clock.Seconds);
+        (number.Label.Text, number.Size, number.Began, number.About) = (text, size, Clock.Seconds, null);
         number.Label.Color = color;
         number.From = at + new Vector3(Chance.Real(-0.35f, 0.35f), 0, 0);
+    }
+
+    /// <summary>Shows what somebody lost. The pellets of one shot are counted together: true for the first.</summary>
+    public bool Count(Fighter victim, float damage, bool isLucky)
+    {
+        foreach (ref var number in numbers.All.AsSpan())
+        {
+            if (number.About != victim || number.Began != Clock.Seconds) continue;
+            number.Label.Text = $"{number.Sum += damage:F0}";
+            number.Size = 0.7f;
+            return false;
+        }
+        ref var next = ref numbers.Next;
+        Say(ref next, victim.Chest + new Vector3(0, 0.6f, 0), $"{damage:F0}", isLucky ? Color.Rgb(0xFFD24A) : Color.White, isLucky ? 0.78f : 0.52f);
+        (next.About, next.Sum) = (victim, damage);
+        return true;
     }
 
     // ---- time

@@ -243,8 +243,7 @@ sealed class Hero : Shooter
 
     protected override void Struck(Fighter victim, float damage, bool isLucky)
     {
-        Fight.Effects.Say(victim.Chest + new Vector3(0, 0.6f, 0), $"{damage:F0}", isLucky ? Color.Rgb(0xFFD24A) : Color.White, isLucky ? 0.78f : 0.52f);
-        Fight.Noises.Play(Sounds.Hit, victim.Object.Position, 0.5f);
+        if (Fight.Effects.Count(victim, damage, isLucky)) Fight.Noises.Play(Sounds.Hit, victim.Object.Position, 0.5f);
     }
 
     protected override float Absorb(float damage)

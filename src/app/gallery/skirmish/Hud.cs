@@ -39,6 +39,8 @@ sealed class Hud : Component
         Element[] parts =
         [
             map,
+            // The camera never lets him out of the middle, so one finds him also behind trees.
+            new Image("Here he is") { Y = 118, Size = new(34, 34), Sprite = Pictures.Sign("plain-arrow", Style.Gold), BlocksTouches = false },
             Sign("Zone", Anchor.Top, new(0, -20), new(462, 70), "stopwatch", Style.Gold, time = new("Text") { FontSize = 31, MinFontSize = 20, Wraps = false }),
             Sign("Alive", Anchor.TopRight, new(-196, -20), new(154, 66), "person", Style.Icon, alive = new("Text") { FontSize = 34 }),
             Sign("Kills", Anchor.TopRight, new(-24, -20), new(154, 66), "skull-crossed-bones", Style.Icon, kills = new("Text") { FontSize = 34 }, Style.Red.Shade(0.52f)),
