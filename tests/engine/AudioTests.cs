@@ -45,6 +45,14 @@ public class AudioTests : EngineTest
         GameLoop.Run(0.2);
         Assert.False(source.IsPlaying);
 
+        source.Play();
+        GameLoop.Run(0.5);
+        source.Pause();
+        source.Clip = new(second.Recipe); // another one begins at its beginning
+        source.Play();
+        GameLoop.Run(0.9);
+        Assert.True(source.IsPlaying);
+
         source.Loop = true;
         source.Play();
         GameLoop.Run(5);

@@ -91,6 +91,59 @@ public class SceneObjectTests : EngineTest
         Errors.Clear();
     }
 
+    sealed class Does(Action? created = null, Action? disabled = null) : Component
+    {
+        protected override void Created() => created?.Invoke();
+        protected override void Disabled() => disabled?.Invoke();
+    }
+
+    [Fact]
+    public void What_a_hook_hides_stays_asleep_and_what_it_shows_again_wakes_up()
+    {
+        SceneObject page = new("page"), panel = new("panel");
+        page.Add(new Does(created: () => panel.Active = false));
+        page.Children.Add(panel);
+        panel.Add(new Recorder(log));
+        Scene.Add(page);
+        Assert.Equal("", Log());
+
+        panel.Active = true;
+        var again = true;
+        page.Add(new Does(disabled: () => page.Active = !(again = !again)));
+        page.Active = false;
+        Assert.Equal("created enabled disabled enabled", Log());
+        Assert.True(page.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_second_copy_that_removes_itself_never_acts()
+    {
+        SceneObject copy = new("copy");
+        copy.Add(new Does(created: copy.Destroy));
+        copy.Add(new Recorder(log));
+        Scene.Add(copy);
+        copy.Children.Add(new SceneObject("late"));
+        var late = copy.Children[0];
+        GameLoop.Step();
+        Assert.DoesNotContain("enabled", Log());
+        Assert.False(late.Exists());
+    }
+
+    [Fact]
+    public void Places_among_siblings_pass_over_what_was_destroyed()
+    {
+        var parent = Scene.Add(new SceneObject());
+        foreach (var name in "abcd") parent.Children.Add(new SceneObject($"{name}"));
+        parent.Children[0].Destroy();
+        var d = parent.Children[2];
+        d.SiblingIndex = 1;
+        Assert.Equal("bdc", string.Concat(parent.Children.Select(c => c.Name)));
+        Assert.Equal(1, d.SiblingIndex);
+        d.ToFirst();
+        parent.Children[1].ToLast();
+        Assert.Equal("dcb", string.Concat(parent.Children.Select(c => c.Name)));
+    }
+
     [Fact]
     public void A_clone_is_created_within_the_call_also_under_an_inactive_parent()
     {
@@ -123,6 +176,11 @@ public class SceneObjectTests : EngineTest
         Near(new(0, 0, 2), child.Position);
         Assert.Equal(0, child.Yaw, 3);
         parent.LocalPosition = new(0, 0, 0);
+        Near(new(-10, 0, 2), child.Position);
+
+        var small = Scene.Add(new SceneObject { LocalScale = new(0.5f) });
+        child.SetParent(small, keepWorldPose: true);
+        Near(new(2, 2, 2), child.LocalScale); // as large as before
         Near(new(-10, 0, 2), child.Position);
     }
 

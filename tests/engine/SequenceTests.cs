@@ -50,6 +50,22 @@ public class SequenceTests : EngineTest
         Assert.Equal(3, calls);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(50)]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Every_call_comes_once_and_every_end_is_exact_at_any_frame_rate(int framesASecond)
+    {
+        for (var tenths = 1; tenths <= 20; tenths++)
+        {
+            (calls, a) = (0, 0);
+            new Sequence().Then(tenths / 10f, t => a = t).Then(() => calls++).Wait(0.35f).Run(null);
+            GameLoop.Run(3, 1.0 / framesASecond);
+            Assert.Equal((1, 1), (calls, a));
+        }
+    }
+
     [Fact]
     public void A_short_part_is_not_lost_in_a_long_frame()
     {

@@ -64,8 +64,25 @@ public class TimeTests : EngineTest
     sealed class Waiter : Component
     {
         public bool Went;
+        public int Steps;
         protected override void Created() => Go().Forget();
+        protected override void Enabled() => Count().Forget();
         async Task Go() { await Wait.Seconds(1); Went = true; }
+        async Task Count() { while (true) { await WaitWhileRunning.NextFrame(); Steps++; } }
+    }
+
+    [Fact]
+    public void A_routine_can_end_when_its_object_is_hidden()
+    {
+        var o = Scene.Add(new SceneObject());
+        var waiter = o.Add<Waiter>();
+        for (var i = 0; i < 3; i++) GameLoop.Step();
+        o.Active = false;
+        for (var i = 0; i < 3; i++) GameLoop.Step();
+        Assert.Equal(3, waiter.Steps);
+        o.Active = true;
+        for (var i = 0; i < 3; i++) GameLoop.Step();
+        Assert.Equal(6, waiter.Steps);
     }
 
     [Fact]
@@ -111,11 +128,25 @@ public class TimeTests : EngineTest
         var killed = Tween.To(null, () => a, v => a = v, 10, 1, Curves.Linear).Then(() => ended.Add("killed"));
         var completed = Tween.To(null, () => b, v => b = v, 10, 1, Curves.Linear).Loop(2, backAndForth: true).Then(() => ended.Add("completed"));
         GameLoop.Run(0.5);
+        killed.WhenKilled(() => ended.Add("put back"));
+        completed.WhenKilled(() => ended.Add("never"));
+        killed.Kill();
         killed.Kill();
         completed.Complete();
         GameLoop.Run(1);
         Assert.Equal(5, a, 1);
         Assert.Equal(0, b, 3);
-        Assert.Equal(["completed"], ended);
+        Assert.Equal(["put back", "completed"], ended);
+    }
+
+    [Fact]
+    public void Curves_end_where_they_should()
+    {
+        foreach (var curve in new[] { Curves.Linear, Curves.OutQuad, Curves.OutCubic, Curves.OutBack, Curves.OutElastic, Curves.InOutElastic, Curves.Flash(3) })
+            Assert.Equal((0, 1), (MathF.Round(curve(0), 3), MathF.Round(curve(1), 3)));
+        Assert.Equal((1, 0), (Curves.Flash(2)(0.5f), Curves.Flash(2)(1)));
+        var punch = Curves.Punch(5);
+        Assert.Equal((0, 1, 0), (punch(0), MathF.Round(punch(0.1f), 3), punch(1)));
+        Assert.True(punch(0.3f) < 0 && Curves.Punch(5, elasticity: 0)(0.3f) == 0);
     }
 }

@@ -87,6 +87,21 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void A_list_that_was_just_filled_can_be_scrolled_at_once()
+    {
+        Column rows = new() { FitHeight = true };
+        ScrollView view = new() { Size = new(100, 100), Content = rows };
+        canvas.Children.Add(view);
+        for (var i = 0; i < 10; i++) rows.Children.Add(new Element { Size = new(100, 50) });
+
+        view.ContentPosition = new(0, 250);
+
+        Assert.Equal(250, view.ContentPosition.Y);
+        GameLoop.Run(1);
+        Assert.Equal(250, view.ContentPosition.Y);
+    }
+
+    [Fact]
     public void What_depends_on_a_text_follows_it_at_once_when_asked()
     {
         Label label = new() { FitWidth = true, FitHeight = true, Text = "ab" };

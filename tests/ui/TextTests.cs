@@ -13,6 +13,7 @@ public class TextTests : EngineTest
     [InlineData("<color=\"#FF0000FF\">a</color>b")]
     [InlineData("<COLOR=#ff0000><Size=40>A</SIZE></COLOR>B")]
     [InlineData("<color=red>a</color>b")]
+    [InlineData("<COLOR=#FF0000><SİZE=40>a</SİZE></COLOR>b")] // capitals of a Turkish player
     public void Tags_are_read_however_they_are_written(string text)
     {
         var styles = new List<RichText.Style>();

@@ -44,6 +44,29 @@ public class TouchTests : EngineTest
         below.Lift = 50;
         fingers.Tap(below);
         Assert.Equal(["below", "below"], heard);
+
+        // What was destroyed lets them through at once.
+        Button gone = new("gone") { Size = new(100, 100), Lift = 60, OnClick = () => heard.Add("gone") };
+        canvas.Children.Add(gone);
+        gone.Destroy();
+        Assert.Equal(below, Interface.ElementAt(below.ToScreen(below.Center)));
+    }
+
+    [Fact]
+    public void Elements_in_a_plain_object_are_found_too_and_a_display_is_no_obstacle()
+    {
+        var fire = Add("fire", 0);
+        Element fill = new Plate { Anchor = Anchor.Fill };
+        canvas.Children.Add(new Slider { Size = new(100, 100), IsDisplay = true, Value = 1, Fill = fill, Children = { fill } });
+        fingers.Tap(fire);
+        Assert.Equal(["fire"], heard);
+
+        SceneObject plain = new();
+        canvas.Children.Add(plain);
+        Plate left = new() { Size = new(100, 100), X = -300 }, right = new() { Size = new(100, 100), X = 300 };
+        plain.Children.Add(left);
+        plain.Children.Add(right);
+        Assert.Equal([right], Interface.ElementsAt(right.ToScreen(right.Center)));
     }
 
     [Fact]
@@ -176,6 +199,7 @@ public class TouchTests : EngineTest
         GameLoop.Run(3);
         Assert.True(view.ContentPosition.Y > letGo + 20); // it went on by itself
 
+        view.Content.Children.Add(new Element());
         view.ContentPosition = new(0, 5000);
         Assert.Equal(700, view.ContentPosition.Y);
         view.ContentPosition = new(0, -20);

@@ -80,6 +80,10 @@ public class PoolTests : EngineTest
         Assert.True(a.Object.Active);
         pool.ReturnSafe(a);
         a.Object.Destroy();
-        Assert.NotSame(a, pool.Rent());
+        var late = pool.Rent();
+        Assert.NotSame(a, late);
+        pool.Dispose();
+        pool.ReturnSafe(late); // nobody would ever use or see it again
+        Assert.False(late.Exists());
     }
 }

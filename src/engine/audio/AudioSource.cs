@@ -16,7 +16,18 @@ public sealed class AudioSource : Component
     double pausedAfter;
     bool isStarted;
 
-    public SoundClip? Clip { get; set; }
+    /// <summary>Another one begins at its beginning, when it is played.</summary>
+    public SoundClip? Clip
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            Stop();
+            field = value;
+        }
+    }
+
     public bool Loop { get; set; }
     public float Volume { get; set; } = 1;
 

@@ -39,10 +39,8 @@ static class FrameTasks
 
     static void RunPosted()
     {
-        while (posted.TryDequeue(out var next)) Run(next.run, next.state);
+        while (posted.TryDequeue(out var next)) EngineConsole.Guard(static next => next.run(next.state), next, "A task");
     }
-
-    static void Run(SendOrPostCallback run, object? state) => EngineConsole.Guard(() => run(state), "A task");
 
     sealed class WaitList
     {

@@ -21,7 +21,7 @@ public sealed class Animator : Component
     public Func<bool> IsSeen { get; set; } = static () => true;
 
     /// <summary>Parameters count from now on.</summary>
-    public bool IsReady => Object.ActiveInTree;
+    public bool IsReady => Owner?.ActiveInTree == true;
 
     public AnimatorLayer AddLayer()
     {

@@ -4,9 +4,7 @@ namespace GameEngine;
 public static class Curves
 {
     public static float Linear(float t) => t;
-    public static float InQuad(float t) => t * t;
     public static float OutQuad(float t) => t * (2 - t);
-    public static float InOutQuad(float t) => t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
     public static float OutCubic(float t) => 1 - MathF.Pow(1 - t, 3);
 
     /// <summary>Swings a little past the end and back.</summary>
@@ -20,6 +18,16 @@ public static class Curves
     /// <summary>Springs about the end until it rests there.</summary>
     public static float OutElastic(float t) =>
         t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1) : MathF.Pow(2, -10 * t) * MathF.Sin((t - 0.075f) * MathF.Tau / 0.3f) + 1;
+
+    /// <summary>Springs away from the start, swings over to the end and rests there.</summary>
+    public static float InOutElastic(float t) => t < 0.5f ? (1 - OutElastic(1 - 2 * t)) / 2 : (1 + OutElastic(2 * t - 1)) / 2;
+
+    /// <summary>Flashes from one end to the other and back, so many ways in all: an odd number ends at 1.</summary>
+    public static Func<float, float> Flash(int ways) => t =>
+    {
+        var way = Math.Clamp(t, 0, 1) * ways;
+        return 1 - MathF.Abs(way % 2 - 1);
+    };
 
     /// <summary>
     /// A push and the swinging after it: begins and ends at 0, and reaches 1 on the first swing. With an elasticity of 0 it

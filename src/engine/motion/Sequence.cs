@@ -47,7 +47,7 @@ public sealed class Sequence
         return this;
     }
 
-    /// <summary>Starts it now; it ends with the target.</summary>
+    /// <summary>Starts it now; it ends with the target. It can loop from its beginning, but not back and forth.</summary>
     public Tween Run(SceneObject? target)
     {
         var before = -1.0;
@@ -67,8 +67,12 @@ public sealed class Sequence
 
     void Show(double before, double now)
     {
+        // Frames hit the times of the parts only nearly. What counts as over is shown at its very end, once.
+        const double nearly = 1e-6;
         foreach (var part in parts)
-            if (part.Start <= now + 1e-6 && (part.End > before || before < 0))
-                part.Show(part.Curve(part.Seconds > 0 ? (float)Math.Clamp((now - part.Start) / part.Seconds, 0, 1) : 1));
+        {
+            if (part.Start > now + nearly || before >= 0 && part.End <= before + nearly) continue;
+            part.Show(part.Curve(part.End <= now + nearly ? 1 : (float)Math.Max((now - part.Start) / part.Seconds, 0)));
+        }
     }
 }

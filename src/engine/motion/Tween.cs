@@ -14,7 +14,7 @@ public sealed class Tween : IDisposable
     readonly float duration;
     readonly Func<float, float> curve;
     readonly double delay;
-    Action? done;
+    Action? done, killed;
     double began;
     int loops = 1;
     bool backAndForth;
@@ -73,8 +73,20 @@ public sealed class Tween : IDisposable
         return this;
     }
 
-    /// <summary>Stops where it is, without the callback.</summary>
-    public void Kill() => IsRunning = false;
+    /// <summary>Called when it is killed: the place to put things back.</summary>
+    public Tween WhenKilled(Action run)
+    {
+        killed += run;
+        return this;
+    }
+
+    /// <summary>Stops where it is, without the callback for its end.</summary>
+    public void Kill()
+    {
+        if (!IsRunning) return;
+        IsRunning = false;
+        if (targetExists?.Invoke() != false) killed?.Invoke();
+    }
 
     /// <summary>Jumps to the end and calls the callback.</summary>
     public void Complete()
@@ -113,11 +125,7 @@ public sealed class Tween : IDisposable
     internal static void RunAll()
     {
         var count = running.Count;
-        for (var i = 0; i < count; i++)
-        {
-            var tween = running[i];
-            EngineConsole.Guard(tween.Step, "A tween");
-        }
+        for (var i = 0; i < count; i++) EngineConsole.Guard(static tween => tween.Step(), running[i], "A tween");
         running.RemoveAll(static t => !t.IsRunning);
     }
 

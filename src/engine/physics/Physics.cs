@@ -75,8 +75,6 @@ public static class Physics
         }
     }
 
-    public static bool Collide(int layer, int other) => (collides[layer] & 1 << other) != 0;
-
     /// <summary>The mask of all layers that stop a body of this one.</summary>
     internal static int Stopping(int layer) => collides[layer];
 

@@ -10,6 +10,7 @@ public abstract class Component
 {
     readonly CancellationTokenSource life = new();
     readonly ComponentHooks hooks;
+    CancellationTokenSource? run;
     bool isEnabled = true;
     bool isCreated;
     bool isRunning;
@@ -47,6 +48,9 @@ public abstract class Component
 
     /// <summary>Waits that end silently with this component.</summary>
     protected ComponentWaits Wait => new(life.Token);
+
+    /// <summary>Waits that end silently as soon as this component is disabled, so also when it is hidden.</summary>
+    protected ComponentWaits WaitWhileRunning => new(isRunning ? (run ??= new()).Token : new(canceled: true));
 
     protected virtual void Created() { }
     protected virtual void Enabled() { }
@@ -95,17 +99,25 @@ public abstract class Component
     /// <summary>Brings the component in step with its switch and its object.</summary>
     internal void Refresh()
     {
-        if (Owner?.ActiveInTree == true) Create(); // it may destroy itself there
-        var run = isEnabled && Owner?.ActiveInTree == true && !life.IsCancellationRequested;
-        if (run == isRunning) return;
-        isRunning = run;
-        if (run)
+        if (Owner is { ActiveInTree: true, IsGone: false }) Create(); // it may destroy itself there
+        if (!isEnabled || IsGone || Owner?.ActiveInTree != true) Rest();
+        else if (!isRunning)
         {
+            isRunning = true;
             if (!hasStarted) SceneObjects.StartLater(this);
             else SceneObjects.KeepUpdated(this);
             Guard(Enabled, nameof(Enabled));
         }
-        else Guard(Disabled, nameof(Disabled));
+    }
+
+    internal void Rest()
+    {
+        if (!isRunning) return;
+        isRunning = false;
+        var ending = run;
+        run = null;
+        Guard(Disabled, nameof(Disabled));
+        ending?.Cancel();
     }
 
     internal void Start()
@@ -147,11 +159,7 @@ public abstract class Component
     internal void End()
     {
         if (life.IsCancellationRequested) return;
-        if (isRunning)
-        {
-            isRunning = false;
-            Guard(Disabled, nameof(Disabled));
-        }
+        Rest();
         if (isCreated) Guard(Destroyed, nameof(Destroyed));
         Belongings.Dispose();
         life.Cancel();

@@ -35,9 +35,10 @@ public abstract class ObjectPool<T> : IDisposable where T : class
         return instance;
     }
 
-    /// <summary>Takes an instance back. One that is back already stays where it is.</summary>
+    /// <summary>Takes an instance back. One that is back already stays where it is; one that comes too late is ended.</summary>
     public void Return(T instance)
     {
+        if (IsDisposed) OnClear(instance);
         if (IsDisposed || !idleSet.Add(instance)) return;
         OnBeforeReturn(instance);
         idle.Enqueue(instance);

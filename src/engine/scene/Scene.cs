@@ -20,6 +20,13 @@ public sealed class Scene(string name)
         return o;
     }
 
+    internal T? FindComponent<T>(bool alsoInactive) where T : class
+    {
+        foreach (var o in objects)
+            if (o.GetBelow<T>(alsoInactive) is { } found) return found;
+        return null;
+    }
+
     public SceneObject? Find(string objectName) =>
         Objects.SelectMany(o => o.Tree()).FirstOrDefault(o => o.Name == objectName);
 

@@ -53,7 +53,7 @@ public partial class SceneObject(string name = "")
     public void SetParent(SceneObject? parent, bool keepWorldPose = false)
     {
         if (parent == this || parent?.IsBelow(this) == true) throw new InvalidOperationException($"{Name} cannot hang below itself.");
-        var (position, rotation) = keepWorldPose ? (Position, Rotation) : default;
+        var (position, rotation, scale) = keepWorldPose ? (Position, Rotation, ScaleOf(Parent)) : default;
         var before = Parent;
         before?.children.Remove(this);
         if (before == null) scene?.Drop(this);
@@ -64,7 +64,12 @@ public partial class SceneObject(string name = "")
         ParentChanged();
         before?.ChildrenReordered();
         parent?.ChildrenReordered();
-        if (keepWorldPose) (Position, Rotation) = (position, rotation);
+        if (keepWorldPose)
+        {
+            (Position, Rotation) = (position, rotation);
+            var change = scale / ScaleOf(parent);
+            if (float.IsFinite(change) && MathF.Abs(change - 1) > 1e-4f) LocalScale *= change;
+        }
         RefreshActivity();
     }
 
@@ -101,9 +106,12 @@ public partial class SceneObject(string name = "")
         get => Parent?.Children.IndexOf(this) ?? scene?.Objects.ToList().IndexOf(this) ?? 0;
         set
         {
-            if (Parent == null) return;
-            Parent.children.Remove(this);
-            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            if (Parent == null || Math.Clamp(value, 0, Parent.Children.Count - 1) == SiblingIndex) return;
+            var siblings = Parent.children;
+            siblings.Remove(this);
+            var place = 0;
+            while (place < siblings.Count && (siblings[place].IsGone || value-- > 0)) place++;
+            siblings.Insert(place, this);
             Parent.ChildrenReordered();
         }
     }
@@ -140,7 +148,15 @@ public partial class SceneObject(string name = "")
     }
 
     /// <summary>The first on this object or below it, in the order of the tree.</summary>
-    public T? GetBelow<T>(bool alsoInactive = true) where T : class => AllBelow<T>(alsoInactive).FirstOrDefault();
+    public T? GetBelow<T>(bool alsoInactive = true) where T : class
+    {
+        // Asked every frame by some: no memory is taken.
+        if (IsGone || !alsoInactive && !active) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.GetBelow<T>(alsoInactive) is { } found) return found;
+        return null;
+    }
 
     /// <summary>All on this object and below it, in the order of the tree.</summary>
     public IEnumerable<T> AllBelow<T>(bool alsoInactive = true) where T : class
@@ -180,12 +196,18 @@ public partial class SceneObject(string name = "")
         var changed = new List<SceneObject>();
         if (!now) Retire();
         Spread(now, changed);
-        // First everyone exists, then everyone acts: what one registers on creation, another may use when enabled.
+        // First everyone exists, then everyone acts: what one registers on creation, another may use when enabled. Any hook may
+        // change the activity again, so each object is asked anew.
         if (now)
             foreach (var o in changed)
-                foreach (var component in o.components.ToArray()) component.Create();
+                foreach (var component in o.components.ToArray())
+                    if (o.ActiveInTree) component.Create();
         foreach (var o in changed)
-            foreach (var component in o.components.ToArray()) component.Refresh();
+            foreach (var component in o.components.ToArray())
+            {
+                if (!now) component.Rest();
+                component.Refresh();
+            }
         foreach (var o in changed) o.ActivityChanged();
     }
 
@@ -250,6 +272,7 @@ public partial class SceneObject(string name = "")
         foreach (var o in TreeWithGone().ToArray())
         {
             o.ActiveInTree = false;
+            o.IsGone = true; // it may have come after its parent was destroyed
             foreach (var component in o.components.ToArray()) component.End();
             o.Removed();
         }

@@ -81,7 +81,12 @@ public static class Scenes
     }
 
     /// <summary>The first living component of a kind in all loaded scenes.</summary>
-    public static T? FindComponent<T>(bool alsoInactive = false) where T : class => AllComponents<T>(alsoInactive).FirstOrDefault();
+    public static T? FindComponent<T>(bool alsoInactive = false) where T : class
+    {
+        foreach (var scene in loaded)
+            if (scene.FindComponent<T>(alsoInactive) is { } found) return found;
+        return null;
+    }
 
     public static IEnumerable<T> AllComponents<T>(bool alsoInactive = false) where T : class =>
         loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.AllBelow<T>(alsoInactive));

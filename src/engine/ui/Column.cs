@@ -1,4 +1,4 @@
 namespace GameEngine;
 
-/// <summary>From topto bottom.</summary>
+/// <summary>From top to bottom.</summary>
 public class Column(string name = "") : Line(name, isRow: false);

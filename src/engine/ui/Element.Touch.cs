@@ -130,7 +130,7 @@ public partial class Element
     /// <summary>The topmost element below this one, or itself, where a finger at this point stops.</summary>
     internal Element? Hit(Vector2 onCanvas, bool alsoLifted = false)
     {
-        if (!ActiveInTree || !BlocksTouches || Lift != null && !alsoLifted) return null;
+        if (IsGone || !ActiveInTree || !BlocksTouches || Lift != null && !alsoLifted) return null;
         var isInside = Matrix3x2.Invert(OnCanvas, out var inverse) && Contains(Vector2.Transform(onCanvas, inverse));
         if (ClipsChildren && !isInside) return null;
         return HitBelow(this, onCanvas) ?? (isInside && TakesTouches ? this : null);

@@ -104,15 +104,19 @@ public static class Interface
         return element.Canvas?.TryFromScreen(screen, out point) == false ? null : element.Hit(point, alsoLifted: true);
     }
 
-    static void Collect(Element element, Vector2 screen, List<Element> found, bool isLifted = false)
+    static void Collect(SceneObject o, Vector2 screen, List<Element> found, bool isLifted = false)
     {
-        if (!element.ActiveInTree || !element.BlocksTouches || element.Lift != null && !isLifted) return;
-        var isInside = element.TryToLocal(screen, out var local) && element.Contains(local);
-        if (element.ClipsChildren && !isInside) return;
-        foreach (var child in element.Children.Reverse())
-            foreach (var below in child is Element e ? [e] : child.Tree().OfType<Element>().Take(1))
-                Collect(below, screen, found);
-        if (isInside && element.TakesTouches) found.Add(element);
+        var isInside = false;
+        if (o is Element element)
+        {
+            if (element.IsGone || !element.ActiveInTree || !element.BlocksTouches || element.Lift != null && !isLifted) return;
+            isInside = element.TryToLocal(screen, out var local) && element.Contains(local);
+            if (element.ClipsChildren && !isInside) return;
+        }
+        var children = o.Children;
+        var place = children.End;
+        while (children.Before(ref place) is { } child) Collect(child, screen, found);
+        if (isInside && ((Element)o).TakesTouches) found.Add((Element)o);
     }
 
     // ---- events

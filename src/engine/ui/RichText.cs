@@ -24,7 +24,8 @@ static class RichText
         for (var i = 0; i < text.Length; i++)
         {
             var end = text[i] == '<' ? text.IndexOf('>', i) : -1;
-            if (end < 0 || !Read(text.AsSpan(i + 1, end - i - 1), colors, sizes))
+            // Turkish capitals have a dotted I, also within a tag.
+            if (end < 0 || !Read(text[(i + 1)..end].Replace('İ', 'I'), colors, sizes))
             {
                 plain.Append(text[i]);
                 continue;

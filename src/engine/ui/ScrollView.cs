@@ -49,7 +49,11 @@ public class ScrollView : Element
     public Vector2 ContentPosition
     {
         get => Content.AnchoredPosition;
-        set => MoveTo(Held(value));
+        set
+        {
+            if (Canvas?.LayoutIsOld != false) LayOutNow(); // it may just have been filled
+            MoveTo(Held(value));
+        }
     }
 
     /// <summary>How much further than the window the content reaches.</summary>

@@ -17,7 +17,7 @@ public class Slider(string name = "") : Element(name)
     public bool WholeNumbers { get; set; }
 
     /// <summary>Only shows its value and lets fingers through.</summary>
-    public bool IsDisplay { get; set; }
+    public bool IsDisplay { get; set { field = value; BlocksTouches = !value; } }
 
     /// <summary>Held within the bounds.</summary>
     public float Value

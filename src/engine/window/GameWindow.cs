@@ -61,11 +61,12 @@ public static unsafe class GameWindow
         GameLoop.At(FramePhase.Draw, Draw);
     }
 
-    /// <summary>Walks frames until the window closes.</summary>
+    /// <summary>Walks frames until the window closes, and then ends all scenes: whoever keeps something as he goes does so.</summary>
     public static void Run()
     {
         Clock.FollowMachine();
         while (!IsClosing) GameLoop.Step();
+        Scenes.Clear();
         Close();
     }
 
