@@ -32,8 +32,12 @@ public sealed class SkirmishBench : Benchmark
         }
         finger.Up();
         Display.Rendering = RenderSettings.Normal;
+        scene.Find("Hud")!.Active = false;
+        Steps(report, "the same without the display, normal", "");
+        scene.Find("Hud")!.Active = true;
         foreach (var fighter in Scenes.AllComponents<Fighter>().ToArray())
-            if (fighter is not Hero) fighter.Object.Active = false;
+            if (fighter is Hero hero) hero.IsAway = true;
+            else fighter.Object.Active = false;
         for (var i = 0; i < Frames; i++) GameLoop.Step();
         report.Value("heap of a frame in which the display does not change", $"{SteadyHeap():N0} B", "0 B");
         Scenes.Unload(scene);

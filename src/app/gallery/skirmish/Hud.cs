@@ -153,7 +153,7 @@ sealed class Hud : Component
         if (seconds == shownSeconds && closes == wasClosing) return;
         if (closes && !wasClosing) fight.Noises.Play(Sounds.ZoneWarning, hero.Object.Position, 0.8f);
         (shownSeconds, wasClosing) = (seconds, closes);
-        time.Text = $"{(closes ? "ZONE MOVES FOR" : "ZONE SHRINKS IN")} {seconds / 60}:{seconds % 60:00}";
+        time.Text = $"{(closes ? "ZONE MOVES FOR" : fight.Zone.Next.Radius < fight.Zone.Radius ? "ZONE SHRINKS IN" : "ZONE OPENS IN")} {seconds / 60}:{seconds % 60:00}";
         time.Color = closes ? Style.Red : Style.Text;
     }
 
