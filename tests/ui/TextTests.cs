@@ -62,6 +62,17 @@ public class TextTests : EngineTest
         Assert.True(layout.Size.X <= width + 0.1f, $"{layout.Size.X}");
     }
 
+    [Theory]
+    [InlineData("restores 25 %", "restores 25", "25 %")]
+    [InlineData("ใช้\u200Bระเบิดมือ", "ระเบิดมือ", "ระเบิดมือ")]
+    public void A_line_ends_where_a_reader_would_end_it(string text, string room, string lastLine)
+    {
+        using var layout = new TextLayout(text, true, Style.TextFont, 40, Text(room).PreferredWidth + 1, 1);
+        Assert.Equal(2, layout.LineCount);
+        Assert.Equal(Text(lastLine).PreferredWidth, layout.LastLineWidth, 1f);
+        Assert.Equal(Text(text.Replace("\u200B", "")).PreferredWidth, Text(text).PreferredWidth, 1f);
+    }
+
     [Fact]
     public void A_text_shrinks_to_its_plate_but_not_below_what_can_be_read()
     {

@@ -8,6 +8,9 @@ namespace GameEngine;
 /// <summary>A text broken into lines and shaped, ready to be drawn.</summary>
 sealed class TextLayout : IDisposable
 {
+    /// <summary>Unseen, it tells where a line may end in a language that is written without blanks.</summary>
+    const char Seam = '\u200B';
+
     readonly record struct Piece(FontFace Face, FontFace.Word Word, float Size, Color? Color)
     {
         public float Width => Word.Width * Size;
@@ -51,8 +54,14 @@ sealed class TextLayout : IDisposable
     {
         var line = NewLine(font, size);
         var pieces = new List<Piece>();
+        var hasSeams = text.Contains(Seam);
         for (var i = 0; i < text.Length;)
         {
+            if (text[i] == Seam)
+            {
+                i++;
+                continue;
+            }
             if (text[i] == '\n')
             {
                 line = NewLine(font, size);
@@ -61,7 +70,7 @@ sealed class TextLayout : IDisposable
             }
             var end = i + 1;
             if (text[i] == ' ') while (end < text.Length && text[end] == ' ') end++;
-            else while (end < text.Length && !CanBreakBefore(text, end)) end++;
+            else while (end < text.Length && !CanBreakBefore(text, end, hasSeams)) end++;
 
             Shape(text, i, end, styles, font, size, pieces);
             var wide = pieces.Sum(p => p.Width);
@@ -104,13 +113,15 @@ sealed class TextLayout : IDisposable
         return line;
     }
 
-    static bool CanBreakBefore(string text, int i)
+    static bool CanBreakBefore(string text, int i, bool hasSeams)
     {
         var (before, next) = (text[i - 1], text[i]);
-        if (next is ' ' or '\n') return true;
+        // Half of the languages write 25 %: the sign never begins a line.
+        if (next == ' ' && i + 1 < text.Length && text[i + 1] == '%') return false;
+        if (next is ' ' or '\n' or Seam) return true;
         if (before is '-' or '/' && char.IsLetter(next)) return true;
-        // Thai is written without blanks: break where a syllable surely begins or ends.
-        return IsThai(before) && (next is >= 'เ' and <= 'ไ' && before is not (>= 'เ' and <= 'ไ') || before is 'ะ' or 'ๆ' && IsThai(next));
+        // Thai without seams, such as what players write: break where a syllable surely begins or ends.
+        return !hasSeams && IsThai(before) && (next is >= 'เ' and <= 'ไ' && before is not (>= 'เ' and <= 'ไ') || before is 'ะ' or 'ๆ' && IsThai(next));
     }
 
     static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
