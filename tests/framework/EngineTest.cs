@@ -19,6 +19,7 @@ public abstract class EngineTest : IDisposable
         GameLoop.Reset(Start);
         Clock.Zone = TimeZoneInfo.Utc;
         CultureInfo.CurrentCulture = new("en-US");
+        Device.Language = "en";
         Chance.Seed(1);
         EngineConsole.Written += Note;
         Scene = Scenes.Create("Test");

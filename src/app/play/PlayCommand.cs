@@ -103,6 +103,7 @@ static class PlayCommand
     {
         await Wait.NextFrame();
         using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"The menu is there after {(Clock.UtcNow - process.StartTime.ToUniversalTime()).TotalSeconds:0.00} s.");
+        var seconds = (Clock.UtcNow - process.StartTime.ToUniversalTime()).TotalSeconds;
+        Console.WriteLine(FormattableString.Invariant($"The menu is there after {seconds:0.00} s.")); // the bench reads it
     }
 }
