@@ -74,6 +74,16 @@ public partial class CatalogueTests : EngineTest
         Assert.All(texts, text => Assert.Equal(Kept(text.Key), Kept(text.Value[0])));
     }
 
+    /// <summary>Thai has no blanks between words, and no rule that a program could follow.</summary>
+    [Fact]
+    public void Thai_texts_tell_where_their_lines_may_end()
+    {
+        var texts = Load(Locale.Th).Translations.Values.Select(t => t[0]).ToArray();
+        Assert.Contains(texts, t => t.Contains('\u200B'));
+        var unbroken = texts.Where(t => Regex.IsMatch(t, @"[\u0E00-\u0E7F]{30}")).ToArray();
+        Assert.True(unbroken.Length == 0, "Put zero-width spaces (U+200B) between the words of: " + string.Join(" / ", unbroken));
+    }
+
     [Theory]
     [InlineData("ru", "Граната"), InlineData("th", "ระเบิดมือ"), InlineData("de", "Grenade"), InlineData("en", "Grenade")]
     public void The_device_chooses_the_language(string device, string expected)

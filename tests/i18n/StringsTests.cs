@@ -1,7 +1,11 @@
 using System.Globalization;
+using Game.Battle.Core;
 using Game.I18n;
 using Game.Loadout;
 using Game.Progression;
+using Game.Ui;
+using Game.Util;
+using GameEngine;
 
 namespace Tests.I18n;
 
@@ -13,6 +17,30 @@ public class StringsTests : EngineTest
     [InlineData(1234567, "1 234 567"), InlineData(-1234567, "-1 234 567"), InlineData(0, "0"), InlineData(0.0005f, "0.0005"),
      InlineData(0.4f, ""), InlineData(-0.4f, ""), InlineData(2.5f, "3"), InlineData(12, "12")]
     public void Numbers_are_grouped(float number, string text) => Assert.Equal(text, Strings.GetFormatedNumber(number));
+
+    [Theory]
+    [InlineData("en-US", "Restores 25% of health after kill", "1.5", "2d:5h")]
+    [InlineData("ru-RU", "Восстанавливает 25 % здоровья за убийство", "1,5", "2д:5ч")]
+    [InlineData("id-ID", "Memulihkan 25% HP setelah membunuh musuh", "1,5", "2h:5j")]
+    [InlineData("fr-FR", "Restaure 25 % de santé après chaque élimination", "1,5", "2j:5h")]
+    [InlineData("pt-BR", "Recupera 25% da vida a cada eliminação", "1,5", "2d:5h")]
+    [InlineData("es-ES", "Recupera un 25 % de salud con cada baja", "1,5", "2d:5h")]
+    [InlineData("th-TH", "ฟื้นพลังชีวิต 25% หลังสังหารศัตรู", "1.5", "2วัน:5ชม")]
+    public void Each_country_reads_its_own_form(string country, string share, string fraction, string time)
+    {
+        CultureInfo.CurrentCulture = new(country);
+        Device.Language = country[..2];
+        Messages.Initialize(Locale.CurrentCultureInfo);
+        Assert.Equal(share, string.Format(Strings.GetGunMechanicName(GunMechanicType.KillHealing).Description, 0.25).Replace("\u200B", ""));
+        Assert.Contains($"(+{fraction})", Strings.GetWeaponDisplayValue(5, 6.5f, null));
+        Assert.Equal(time, Strings.GetFormatTimeSpan(new(2, 5, 0, 0)));
+        Assert.Equal("-1 234 567", Strings.GetFormatedNumber(-1234567));
+        Assert.Equal("04.05.2026 12:00:00", Start.ToSimpleString()); // the Thai calendar is 543 years ahead
+
+        // No typeface has the narrow blank between French digits: it must not become a box.
+        static float Width(string text) => new Label { Font = Style.TextFont, Text = text }.PreferredWidth;
+        Assert.InRange(Width(1234567.ToString("N0")), Width("1234567"), Width("1,234,567"));
+    }
 
     [Fact]
     public void Times_show_what_their_place_needs()

@@ -140,7 +140,7 @@ public sealed class ArsenalRussianPage : ArsenalPage
 {
     public override string About => "the same in Russian, whose words are longer";
 
-    protected override Words In => new("АРСЕНАЛ", "Штурмовая винтовка", "УР.", ["Урон", "Темп огня", "Дальность", "Точность"], "УЛУЧШИТЬ", "СРАВНИТЬ", "СНАРЯЖЕНИЕ", "Пустой слот",
+    protected override Words In => new("АРСЕНАЛ", "Штурмовая винтовка", "УР.", ["Урон", "Скорострельность", "Дальность", "Точность"], "УЛУЧШИТЬ", "СРАВНИТЬ", "СНАРЯЖЕНИЕ", "Пустой слот",
         ["МАГАЗИН", "АРСЕНАЛ", "ОДЕЖДА", "ПРОПУСК", "ДРУЗЬЯ"], "ИГРАТЬ");
 }
 
@@ -148,6 +148,6 @@ public sealed class ArsenalThaiPage : ArsenalPage
 {
     public override string About => "the same in Thai, whose signs stand above each other";
 
-    protected override Words In => new("คลังอาวุธ", "ปืนไรเฟิลจู่โจม", "Lv", ["ความเสียหาย", "อัตราการยิง", "ระยะยิง", "ความแม่นยำ"], "อัปเกรด", "เปรียบเทียบ", "อุปกรณ์", "ช่องว่าง",
+    protected override Words In => new("คลังอาวุธ", "ปืนไรเฟิลจู่โจม", "Lv", ["ความเสียหาย", "อัตราการยิง", "ระยะยิง", "ความแม่นยำ"], "อัปเกรด", "เปรียบเทียบ", "อุปกรณ์", "สล็อตว่าง",
         ["ร้านค้า", "คลังอาวุธ", "ชุด", "พาส", "เพื่อน"], "เล่น");
 }

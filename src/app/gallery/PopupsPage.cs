@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Shell;
 using Game.Ui;
 using GameEngine;
+using static Game.I18n.Lookup._;
 
 namespace App.Gallery;
 
@@ -25,12 +26,12 @@ public sealed class ConfirmPage : PopupPage
 
     protected override void Show() => new MakeSurePopupObservable(SceneType.Root, popup =>
     {
-        popup.TitleText = "ARE YOU SURE?";
-        popup.BodyText = "Game search will stop, but will resume after watching";
-        popup.DescriptionText = "It takes five seconds.";
+        popup.TitleText = GetString("Are you sure?").ToUpper();
+        popup.BodyText = GetString("Game search will stop, but will resume after watching");
+        popup.DescriptionText = "";
         popup.OutSideTapClose = true;
-        popup.InitButtons(new PopupButtonsBehaviour.ButtonConfig("SURE", ButtonTypeStyle.Yellow), new("NO THANKS"));
-    }, "SURE").Subscribe(static _ => { }, Show);
+        popup.InitButtons(new PopupButtonsBehaviour.ButtonConfig(GetString("Sure").ToUpper(), ButtonTypeStyle.Yellow), new(GetString("No thanks").ToUpper()));
+    }, GetString("Sure").ToUpper()).Subscribe(static _ => { }, Show);
 }
 
 public sealed class ErrorPage : PopupPage
@@ -38,7 +39,8 @@ public sealed class ErrorPage : PopupPage
     public override string About => "a popup that tells of an error";
 
     protected override void Show() =>
-        PopupObservable.ShowError(SceneType.Root, "Connection is lost", "A connection error occurred, check your Internet connection and try again", true)
+        PopupObservable.ShowError(SceneType.Root, GetString("Connection is lost"),
+                GetString("A connection error occurred, check your Internet connection and try again"), true)
             .Subscribe(static _ => { }, Show);
 }
 

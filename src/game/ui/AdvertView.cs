@@ -27,12 +27,12 @@ public sealed class AdvertView : Component
                 new Heading("Title")
                 {
                     Anchor = Anchor.TopEdge, Margin = 40, Y = -310, Height = 70, Align = Align.Middle, FontSize = Style.TitleSize, MinFontSize = 28,
-                    Text = GetString("An advert would play here"),
+                    Text = GetString("An ad would play here"),
                 },
                 new BodyText("Truth")
                 {
                     Anchor = Anchor.TopEdge, Margin = 40, Y = -384, Height = 70, Align = Align.Middle, Color = Style.Dim,
-                    Text = GetString("Nothing real is shown, and nobody is paid"),
+                    Text = GetString("This isn't a real ad, and nobody gets paid"),
                 },
                 (hint = new("Hint") { Anchor = Anchor.TopEdge, Margin = 40, Y = -458, Height = 44, Align = Align.Middle }),
                 (time = new("Time") { Anchor = Anchor.Top, Y = -514, Size = new(600, 30) }),
