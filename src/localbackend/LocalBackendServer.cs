@@ -9,6 +9,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace LocalBackend;
@@ -58,6 +59,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             var builder = WebApplication.CreateEmptyBuilder(new());
             builder.WebHost.UseKestrelCore().UseUrls("http://127.0.0.1:0").ConfigureKestrel(k => k.AddServerHeader = false);
             builder.Services.AddRoutingCore();
+            builder.Services.AddSingleton<IHostLifetime, EndsWithTheProgram>();
             builder.Logging.ClearProviders();
             var web = builder.Build();
             var server = new LocalBackendServer(web, store, token, social);
@@ -115,5 +117,13 @@ public sealed class LocalBackendServer : IAsyncDisposable
     {
         await web.DisposeAsync();
         store.Dispose();
+    }
+
+    /// <summary>The usual one would catch the signals that end the program, and stop the backend alone.</summary>
+    sealed class EndsWithTheProgram : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
     }
 }

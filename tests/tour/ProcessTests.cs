@@ -74,7 +74,13 @@ public sealed class ProcessTests : IDisposable
         Assert.Contains("The game is running already", second.StandardError.ReadToEnd());
         second.WaitForExit();
         Assert.Equal((1, false), (second.ExitCode, game.HasExited));
-        Kill(game);
+
+        // Asked to end, as at the end of a session, it ends properly.
+        Process.Start("kill", $"{game.Id}").WaitForExit();
+        var complaints = game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        Assert.Equal(0, game.ExitCode);
+        Assert.DoesNotContain("failed", complaints);
     }
 
     public void Dispose()

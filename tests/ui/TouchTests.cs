@@ -105,6 +105,26 @@ public class TouchTests : EngineTest
     }
 
     [Fact]
+    public void A_finger_whose_button_vanished_presses_nothing_else()
+    {
+        Add("below", 0);
+        var top = Add("top", 0);
+        fingers.Down(top);
+        GameLoop.Step();
+        top.Active = false;
+        GameLoop.Step();
+        Assert.Equal(TouchPhase.Cancelled, Assert.Single(Pointers.Touches).Phase);
+        GameLoop.Step();
+        Assert.Equal((0, false, true), (Pointers.Touches.Count, Pointers.AnyBegan, Pointers.AnyHeld));
+        fingers.Up();
+        GameLoop.Step();
+        Assert.False(Pointers.AnyHeld);
+        Assert.Empty(heard);
+        fingers.Tap(top);
+        Assert.Equal(["below"], heard);
+    }
+
+    [Fact]
     public void Each_finger_keeps_what_it_took()
     {
         var (stick, other) = (new Element { Size = new(100, 100), X = -300 }, Add("fire", 300));

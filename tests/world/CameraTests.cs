@@ -79,5 +79,10 @@ public sealed class CameraTests : EngineTest
         Assert.Equal(["higher layer", "higher order", "near", "far"], Under(400, 300));
         Assert.Equal(["beside"], Under(400 + 2.5f * 100, 300 + 90));
         Assert.Empty(Under(400, 300 + 110));
+
+        // In a flat scene, what came later lies on top, wherever the camera stands.
+        Sprite("earlier", -3, 1);
+        Sprite("later", -3.5f, 1);
+        Assert.Equal(["later", "earlier"], Under(400 - 3.2f * 100, 300));
     }
 }

@@ -42,7 +42,8 @@ public static class Pointers
         Device?.Read(fingers);
         Wheel = Device?.ReadWheel() ?? 0;
 
-        all.RemoveAll(static t => t.IsOver);
+        // A finger that was taken away presses nothing else until it has gone up.
+        all.RemoveAll(static t => t.Phase == TouchPhase.Ended || t.Phase == TouchPhase.Cancelled && !t.IsSeen);
         foreach (var touch in all) touch.IsSeen = false;
         AnyBegan = false;
         var mouse = Mouse;
@@ -60,10 +61,11 @@ public static class Pointers
         AnyHeld = false;
         foreach (var touch in all)
         {
+            var isOfPlayer = touch.BoundTo == null && !touch.IsSecondary;
+            AnyHeld |= isOfPlayer && touch.IsSeen;
+            if (touch.Phase == TouchPhase.Cancelled) continue;
             if (!touch.IsSeen) (touch.Phase, touch.Delta) = (TouchPhase.Ended, default);
-            if (touch.BoundTo != null || touch.IsSecondary) continue;
-            touches.Add(touch);
-            AnyHeld |= !touch.IsOver;
+            if (isOfPlayer) touches.Add(touch);
         }
     }
 
@@ -80,6 +82,7 @@ public static class Pointers
         {
             if (touch.Id != finger.Id || touch.IsSecondary != finger.IsSecondary) continue;
             touch.IsSeen = true;
+            if (touch.Phase == TouchPhase.Cancelled) return;
             touch.Delta = finger.Position - touch.Position;
             touch.Position = finger.Position;
             touch.Phase = touch.Delta == default ? TouchPhase.Stationary : TouchPhase.Moved;

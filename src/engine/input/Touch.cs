@@ -32,5 +32,4 @@ public sealed class Touch
 
     internal bool IsSecondary { get; init; }
     internal bool IsSeen { get; set; }
-    internal bool IsOver => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 }

@@ -174,14 +174,19 @@ public partial class SceneObject(string name = "")
         return null;
     }
 
-    /// <summary>This object and all below it, parents first.</summary>
-    public IEnumerable<SceneObject> Tree(bool alsoInactive = true)
+    /// <summary>This object and all below it as they are now, parents first.</summary>
+    public List<SceneObject> Tree(bool alsoInactive = true)
     {
-        if (IsGone || !alsoInactive && !active) yield break;
-        yield return this;
-        foreach (var child in children.ToArray())
-            foreach (var below in child.Tree(alsoInactive))
-                yield return below;
+        var tree = new List<SceneObject>();
+        Gather(tree, alsoInactive, alsoGone: false);
+        return tree;
+    }
+
+    void Gather(List<SceneObject> tree, bool alsoInactive, bool alsoGone)
+    {
+        if (IsGone && !alsoGone || !active && !alsoInactive) return;
+        tree.Add(this);
+        foreach (var child in children) child.Gather(tree, alsoInactive, alsoGone);
     }
 
     /// <summary>The first object of that name below this one.</summary>
@@ -225,8 +230,9 @@ public partial class SceneObject(string name = "")
     /// <summary>Creates the components of a fresh clone although its new parent may be inactive.</summary>
     internal void CreateAll()
     {
-        foreach (var o in Tree(alsoInactive: false))
-            foreach (var component in o.components.ToArray()) component.Create();
+        if (IsGone || !active) return;
+        foreach (var component in components.ToArray()) component.Create();
+        foreach (var child in children.ToArray()) child.CreateAll();
     }
 
     /// <summary>Counts as gone from now on, and is removed at the end of the frame.</summary>
@@ -269,7 +275,9 @@ public partial class SceneObject(string name = "")
 
     internal void Remove()
     {
-        foreach (var o in TreeWithGone().ToArray())
+        var tree = new List<SceneObject>();
+        Gather(tree, alsoInactive: true, alsoGone: true);
+        foreach (var o in tree)
         {
             o.ActiveInTree = false;
             o.IsGone = true; // it may have come after its parent was destroyed
@@ -281,13 +289,6 @@ public partial class SceneObject(string name = "")
     }
 
     protected virtual void Removed() { }
-
-    IEnumerable<SceneObject> TreeWithGone()
-    {
-        yield return this;
-        foreach (var child in children)
-            foreach (var below in child.TreeWithGone()) yield return below;
-    }
 
     internal void Forget(Component component) => components.Remove(component);
 

@@ -65,6 +65,14 @@ public static unsafe class GameWindow
     public static void Run()
     {
         Clock.FollowMachine();
+        // The end of the session, or Ctrl+C, is as good as a closed window. Whoever asks twice is not kept waiting.
+        static void End(PosixSignalContext signal)
+        {
+            signal.Cancel = !IsClosing;
+            EndAfterFrame();
+        }
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         while (!IsClosing) GameLoop.Step();
         Scenes.Clear();
         Close();

@@ -23,10 +23,27 @@ public abstract class PaintedComponent : Component
     /// <summary>The ball that holds all of it, so that nobody draws what is not seen.</summary>
     internal abstract (Vector3 Middle, float Radius) Extent { get; }
 
-    internal float Distance;
-
     internal abstract void Paint(PaintBatch paint);
 
-    protected override void Enabled() => WorldRenderer.Painted.Add(this);
+    static long lastNumber;
+    long number;
+    float depth;
+
+    /// <summary>Notes how far it lies along the view, before it is compared.</summary>
+    internal void Measure(Camera camera, Vector3 middle) => depth = Vector3.Dot(middle - camera.Object.Position, camera.Object.Forward);
+
+    /// <summary>What lies lower comes first; of equals, what was shown earlier.</summary>
+    internal static int Compare(PaintedComponent a, PaintedComponent b) =>
+        a.SortingLayer != b.SortingLayer ? a.SortingLayer.CompareTo(b.SortingLayer)
+        : a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder)
+        : a.depth != b.depth ? b.depth.CompareTo(a.depth)
+        : a.number.CompareTo(b.number);
+
+    protected override void Enabled()
+    {
+        number = ++lastNumber;
+        WorldRenderer.Painted.Add(this);
+    }
+
     protected override void Disabled() => WorldRenderer.Painted.Remove(this);
 }

@@ -54,10 +54,14 @@ public abstract class WorldPicture : PaintedComponent
     public static List<WorldPicture> At(Camera camera, Vector2 pixel)
     {
         var ray = camera.RayThrough(pixel);
-        var eye = camera.Object.Position;
-        return [.. WorldRenderer.Painted.OfType<WorldPicture>()
-            .Where(p => (camera.Layers >> p.Layer & 1) != 0 && p.Size.X > 0 && p.IsUnder(camera, ray))
-            .OrderByDescending(p => p.SortingLayer).ThenByDescending(p => p.SortingOrder)
-            .ThenBy(p => Vector3.DistanceSquared(p.Object.Position, eye))];
+        var found = new List<WorldPicture>();
+        foreach (var one in WorldRenderer.Painted)
+        {
+            if (one is not WorldPicture { Size.X: > 0 } picture || (camera.Layers >> one.Layer & 1) == 0 || !picture.IsUnder(camera, ray)) continue;
+            picture.Measure(camera, picture.Extent.Item1);
+            found.Add(picture);
+        }
+        found.Sort(static (a, b) => Compare(b, a));
+        return found;
     }
 }

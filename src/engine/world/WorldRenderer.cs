@@ -274,20 +274,16 @@ static partial class WorldRenderer
     static void Paint(GL gl, Camera camera, in Frustum seen, in Matrix4x4 viewProjection)
     {
         toPaint.Clear();
-        var eye = camera.Object.Position;
         foreach (var one in Painted)
         {
             if ((camera.Layers >> one.Layer & 1) == 0) continue;
             var (middle, radius) = one.Extent;
             if (radius < 0 || !seen.Sees(middle, radius)) continue;
-            one.Distance = Vector3.DistanceSquared(middle, eye);
+            one.Measure(camera, middle);
             toPaint.Add(one);
         }
         if (toPaint.Count == 0) return;
-        toPaint.Sort(static (a, b) =>
-            a.SortingLayer != b.SortingLayer ? a.SortingLayer.CompareTo(b.SortingLayer)
-            : a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder)
-            : b.Distance.CompareTo(a.Distance));
+        toPaint.Sort(PaintedComponent.Compare);
         paint.Begin(camera);
         foreach (var one in toPaint) one.Paint(paint);
         gl.Enable(EnableCap.Blend);
