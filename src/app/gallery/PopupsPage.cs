@@ -10,14 +10,23 @@ namespace App.Gallery;
 /// <summary>One kind of popup over a menu screen. Whatever is pressed, it comes again.</summary>
 public abstract class PopupPage : GalleryPage
 {
+    Scene? page;
+
     public override void Open(Scene scene)
     {
+        page = scene;
         new ArsenalPage().Open(scene);
         scene.Add(SharedUiPresenterBehaviour.Build(SceneType.Root));
         Show();
     }
 
     protected abstract void Show();
+
+    /// <summary>Popups also end when their page does: then none comes again.</summary>
+    protected void ShowAgain()
+    {
+        if (page!.IsLoaded) Show();
+    }
 }
 
 public sealed class ConfirmPage : PopupPage
@@ -31,7 +40,7 @@ public sealed class ConfirmPage : PopupPage
         popup.DescriptionText = "";
         popup.OutSideTapClose = true;
         popup.InitButtons(new PopupButtonsBehaviour.ButtonConfig(GetString("Sure").ToUpper(), ButtonTypeStyle.Yellow), new(GetString("No thanks").ToUpper()));
-    }, GetString("Sure").ToUpper()).Subscribe(static _ => { }, Show);
+    }, GetString("Sure").ToUpper()).Subscribe(static _ => { }, ShowAgain);
 }
 
 public sealed class ErrorPage : PopupPage
@@ -41,7 +50,7 @@ public sealed class ErrorPage : PopupPage
     protected override void Show() =>
         PopupObservable.ShowError(SceneType.Root, GetString("Connection is lost"),
                 GetString("A connection error occurred, check your Internet connection and try again"), true)
-            .Subscribe(static _ => { }, Show);
+            .Subscribe(static _ => { }, ShowAgain);
 }
 
 public sealed class RetryPage : PopupPage
@@ -58,7 +67,7 @@ public sealed class RetryPage : PopupPage
             popup.DescriptionText = "";
             popup.OutSideTapClose = true;
             popup.InitButtons("RETRY");
-        }, (popup, error) => popup.BodyText = error.Message, "RETRY").Subscribe(static _ => { }, Show);
+        }, (popup, error) => popup.BodyText = error.Message, "RETRY").Subscribe(static _ => { }, ShowAgain);
         Press().Forget();
     }
 
@@ -76,14 +85,14 @@ public sealed class VersionPage : PopupPage
 {
     public override string About => "the start's popup for a version that is too old";
 
-    protected override void Show() => RootErrorPopupPresenter.ShowPopupCantWorkWithVersion(Show);
+    protected override void Show() => RootErrorPopupPresenter.ShowPopupCantWorkWithVersion(ShowAgain);
 }
 
 public sealed class UnknownPage : PopupPage
 {
     public override string About => "the start's popup for a player whom the backend does not know";
 
-    protected override void Show() => RootErrorPopupPresenter.CreateNewUser(Show, "7f3a");
+    protected override void Show() => RootErrorPopupPresenter.CreateNewUser(ShowAgain, "7f3a");
 }
 
 public sealed class BusyPage : PopupPage
