@@ -38,11 +38,6 @@ public sealed class BoxesPage : GalleryPage
             Timers.Every(TimeSpan.FromSeconds(3), () => chest.Animator.Set("isOpen", isOpen = !isOpen)).EndWith(chest.Animator);
         }
         var boxes = Enum.GetValues<DropBoxType>();
-        for (var i = 0; i < boxes.Length; i++)
-        {
-            var box = new SceneObject("box");
-            box.Add(new MeshView(Props.Of(boxes[i]).Mesh));
-            Put(box, Props.Of(boxes[i]).Name, 2, i, boxes.Length);
-        }
+        for (var i = 0; i < boxes.Length; i++) Put(Props.Of(boxes[i]).ToObject(), Props.Of(boxes[i]).Name, 2, i, boxes.Length);
     }
 }

@@ -65,12 +65,7 @@ public sealed class FiguresPage : GalleryPage
         scene.Add(figure);
         figure.Animator.Set("WeaponType", hold);
         var held = Props.Guns.Concat(Props.Things).Where(p => p.Hold == (HoldPose)hold && (hold > 0 || p.Name == "Knife" && steer != null)).ToList();
-        if (held.Count > 0)
-        {
-            var thing = new SceneObject("held");
-            thing.Add(new MeshView(held[(int)(place.X * 7 + 100) % held.Count].Mesh));
-            figure.Grip.Children.Add(thing);
-        }
+        if (held.Count > 0) figure.Grip.Children.Add(held[(int)(place.X * 7 + 100) % held.Count].ToObject());
         steer?.Invoke(figure.Animator);
     }
 

@@ -37,7 +37,7 @@ public sealed class Messages
         }
         catch (Exception e)
         {
-            Log.Warning(e, "Error white initializing catalog. Using default");
+            Log.Warning(e, Logger.Events.UnsafeCatalog);
         }
     }
 }

@@ -79,9 +79,7 @@ public static class MenuScene
         hero.Wear(new Outfit(null, Backpack: ""));
         PlayerMotions.Teach(hero);
         var gun = Props.Guns[9];
-        var held = new SceneObject("Gun");
-        held.Add(new MeshView(gun.Mesh));
-        hero.Grip.Children.Add(held);
+        hero.Grip.Children.Add(gun.ToObject());
         hero.Add(new Armed(gun.Hold));
         return hero;
     }

@@ -7,7 +7,7 @@ public static class RichTime
 {
     public const string SimpleFormat = "dd.MM.yyyy HH:mm:ss";
 
-    public static long UnixTime() => (long)(Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+    public static long UnixTime() => Clock.UnixMilliseconds;
 
     public static double UnixTimeSeconds() => (Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 

@@ -81,7 +81,7 @@ sealed class GameDefinitions
         Check(skills, battle);
 
         SettingsJson = Json.AsJson(Settings);
-        Checksum = Convert.ToHexStringLower(SHA256.HashData(Json.AsJson(Meta)));
+        Checksum = RichCrypto.Sha256(Json.AsJsonString(Meta));
     }
 
     public SettingsDef Settings { get; }

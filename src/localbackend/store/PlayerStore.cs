@@ -83,12 +83,12 @@ sealed class PlayerStore : IDisposable
         saved.Player.PlayerId, saved.Player.Code, saved.Player.FacebookId, Json.AsJsonString(saved));
 
     /// <summary>The player whom a token was given to, whether he still exists or not.</summary>
-    public string? PlayerOfToken(string token) => Text("SELECT player FROM tokens WHERE digest = $1", Digest(token));
+    public string? PlayerOfToken(string token) => Text("SELECT player FROM tokens WHERE digest = $1", RichCrypto.Sha256(token));
 
     public string NewToken(string player)
     {
         var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
-        Run("INSERT INTO tokens VALUES ($1, $2)", Digest(token), player);
+        Run("INSERT INTO tokens VALUES ($1, $2)", RichCrypto.Sha256(token), player);
         return token;
     }
 
@@ -102,8 +102,6 @@ sealed class PlayerStore : IDisposable
     }
 
     public void Dispose() => database.Dispose();
-
-    static string Digest(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 
     /// <summary>A record that cannot be read counts as gone, and stays as it is.</summary>
     SavedPlayer? Read(string sql, string value) => Text(sql, value) is { } data ? Json.TryFromJson<SavedPlayer>(data) : null;

@@ -123,15 +123,6 @@ public sealed partial class MetaPlayer : BaseNotifyPropertyChanged
         Nickname = UserName,
     };
 
-    /// <summary>Numbers and texts by value, lists and records by being the same object.</summary>
-    bool Set<T>(ref T field, T value, [CallerMemberName] string name = "")
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return false;
-        field = value;
-        OnPropertyChanged(name);
-        return true;
-    }
-
     void SetContent(ref List<string>? field, List<string>? value, [CallerMemberName] string name = "")
     {
         if (field != null && value != null && field.SequenceEqual(value)) return;

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Game.Backend;
 
 /// <summary>The preferences that follow the account: its slots, what is still new, and what was counted.</summary>
@@ -49,11 +47,4 @@ public sealed class PlayerRemoteProps : BaseNotifyPropertyChanged
         PreviousLevel = PreviousLevel,
         CountSpawnedBoxes = CountSpawnedBoxes,
     };
-
-    void Set<T>(ref T field, T value, [CallerMemberName] string name = "")
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        OnPropertyChanged(name);
-    }
 }

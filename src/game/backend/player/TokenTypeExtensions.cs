@@ -27,19 +27,7 @@ public static class TokenTypeExtensions
     public static string GetLocalizationName(this TokenType type) =>
         GetString(type == TokenType.None ? "Empty slot" : GunModels.All[(int)type - 1].Name);
 
-    public static WeaponTypes GetWeaponType(this TokenType type) => type switch
-    {
-        TokenType.Pistol1 or TokenType.Pistol2 or TokenType.Pistol3 or TokenType.Pistol4 or TokenType.Pistol5 => WeaponTypes.Pistol,
-        TokenType.Shotgun1 or TokenType.Shotgun2 or TokenType.Shotgun3 or TokenType.Shotgun4 or TokenType.Shotgun5 => WeaponTypes.Shotgun,
-        TokenType.Smg1 or TokenType.Smg2 or TokenType.Smg3 or TokenType.Smg4 or TokenType.Smg5 => WeaponTypes.Smg,
-        TokenType.AssaultRifle1 or TokenType.AssaultRifle2 or TokenType.AssaultRifle3 or TokenType.AssaultRifle4
-            or TokenType.AssaultRifle5 => WeaponTypes.Assault,
-        TokenType.SniperRifle1 or TokenType.SniperRifle2 or TokenType.SniperRifle3 or TokenType.SniperRifle4
-            or TokenType.SniperRifle5 => WeaponTypes.Sniper,
-        TokenType.Machinegun1 or TokenType.Machinegun2 or TokenType.Machinegun3 or TokenType.Machinegun4
-            or TokenType.Machinegun5 => WeaponTypes.Machinegun,
-        _ => WeaponTypes.All,
-    };
+    public static WeaponTypes GetWeaponType(this TokenType type) => GunModels.All.ElementAtOrDefault((int)type - 1)?.Kind ?? WeaponTypes.All;
 
     /// <summary>The basic card of every model.</summary>
     public static List<Blueprint> GetAllRootBlueprints() => [.. ids.Select(id => Blueprint.GetUnAvalibleCard(id + "00"))];

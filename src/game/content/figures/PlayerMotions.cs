@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Game.Content.Course;
 
 namespace Game.Content;
 
@@ -65,15 +66,6 @@ public sealed class PlayerMotions
     {
         var axis = new Vector2(a.Float("AxisX"), a.Float("AxisY"));
         return axis.LengthSquared() > 1 ? Vector2.Normalize(axis) : axis;
-    }
-
-    static float Swing(float share, float shift = 0) => MathF.Sin((share + shift) * MathF.Tau);
-
-    /// <summary>From 0 to 1 between two shares of the way, with a soft start and end.</summary>
-    static float Between(float share, float from, float to)
-    {
-        var t = Math.Clamp((share - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
     }
 
     // ---- the whole body

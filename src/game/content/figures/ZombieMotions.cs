@@ -1,3 +1,5 @@
+using static Game.Content.Course;
+
 namespace Game.Content;
 
 /// <summary>
@@ -27,14 +29,6 @@ public sealed class ZombieMotions
             .Otherwise("idle", 0.25f)
             .On("idle", "idle", 0.25f).On("walk", "walk", 0.2f).On("run", "run", 0.15f)
             .On("attack", "attack", 0.1f).On("attack_2", "attack_2", 0.1f).On("scream", "scream", 0.15f);
-    }
-
-    static float Swing(float share, float shift = 0) => MathF.Sin((share + shift) * MathF.Tau);
-
-    static float Between(float share, float from, float to)
-    {
-        var t = Math.Clamp((share - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
     }
 
     void Idle(in Moment m)

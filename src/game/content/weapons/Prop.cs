@@ -25,4 +25,12 @@ public sealed record Prop(string RootId, string Name, HoldPose Hold, Action<Mesh
             return mesh = builder.Build();
         }
     }
+
+    /// <summary>Its model, to be put into a scene or a hand.</summary>
+    public SceneObject ToObject()
+    {
+        var model = new SceneObject(Name);
+        model.Add(new MeshView(Mesh));
+        return model;
+    }
 }

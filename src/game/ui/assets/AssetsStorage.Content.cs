@@ -55,11 +55,5 @@ public sealed partial class AssetsStorage
         medkit: Color.Rgb(0xFF5F6B), grenade: Color.Rgb(0xFF9A3D), trap: Color.Rgb(0xFFD24A));
     public Color redTeamColor = Color.Rgb(0xFF4D5A), blueTeamColor = Color.Rgb(0x3F9DFF);
 
-    static Template<SceneObject> ModelOf(Prop prop) => new(() =>
-    {
-        var model = new SceneObject(prop.Name);
-        model.Add(new MeshView(prop.Mesh));
-        return model;
-    })
-    { Name = prop.Name };
+    static Template<SceneObject> ModelOf(Prop prop) => new(prop.ToObject) { Name = prop.Name };
 }

@@ -5,16 +5,6 @@ namespace Game.Battle.Core;
 /// <summary>The food that a match has eaten.</summary>
 public static class Corn
 {
-    public static int Calculate(GameResultCalculator.Args args)
-    {
-        var costs = GameMeta.SettingsDef.CommonSettingsDef;
-        return -(HiveMemory.Hive.GetMode() switch
-        {
-            MatchMode.Classic => costs.ClassicCornCost,
-            MatchMode.Duo => costs.DuoCornCost,
-            MatchMode.Arena => costs.ArenaCornCost,
-            MatchMode.Duel => costs.DuelCornCost,
-            _ => 0,
-        });
-    }
+    public static int Calculate(GameResultCalculator.Args args) =>
+        -GameMeta.SettingsDef.CommonSettingsDef.GetCornCost(HiveMemory.Hive.GetMode());
 }
