@@ -35,10 +35,4 @@ public abstract class BackendTest : EngineTest
             },
         });
     }
-
-    protected static T Finish<T>(Task<T> task)
-    {
-        RealTime.Until(() => task.IsCompleted);
-        return task.GetAwaiter().GetResult();
-    }
 }

@@ -7,7 +7,7 @@ public class RequestTests : BackendTest
     const string Base = "https://game.example/api/v1/";
 
     [Path("match/{id}/finish")]
-    sealed class Finish(string? id) : GetHttpRequest
+    sealed class End(string? id) : GetHttpRequest
     {
         public override Dictionary<string, string?> PathVariables => new() { ["id"] = id };
         public override Dictionary<string, string?> QueryVariables => new() { ["a"] = "1", ["b"] = "2" };
@@ -31,8 +31,8 @@ public class RequestTests : BackendTest
     [Fact]
     public void The_address_is_put_together_from_class_and_object()
     {
-        Assert.Equal(Base + "/match/42/finish?a=1&b=2", new Finish("42").ToWebRequest(Base).Url);
-        Assert.Equal(Base + "/match//finish?a=1&b=2", new Finish(null).ToWebRequest(Base).Url);
+        Assert.Equal(Base + "/match/42/finish?a=1&b=2", new End("42").ToWebRequest(Base).Url);
+        Assert.Equal(Base + "/match//finish?a=1&b=2", new End(null).ToWebRequest(Base).Url);
         Assert.Equal(Base + "/player/", new GetPlayerRequest().ToWebRequest(Base).Url);
         Assert.Equal(Base + "/builds/collect/7", new GetBuildResourceRequest(7).ToWebRequest(Base).Url);
         Assert.Equal("https://elsewhere.example/x", new Elsewhere().ToWebRequest(Base).Url);

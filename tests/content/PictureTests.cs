@@ -1,7 +1,5 @@
 using Game.Backend;
 using Game.Content;
-using Game.Shop;
-using Game.Ui;
 using GameEngine;
 
 namespace Tests.Content;

@@ -16,10 +16,9 @@ public abstract class EngineTest : IDisposable
     protected EngineTest()
     {
         var before = SynchronizationContext.Current;
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = new("en-US");
         GameLoop.Reset(Start);
         Clock.Zone = TimeZoneInfo.Utc;
-        CultureInfo.CurrentCulture = new("en-US");
-        Device.Language = "en";
         Chance.Seed(1);
         EngineConsole.Written += Note;
         Scene = Scenes.Create("Test");
@@ -29,6 +28,20 @@ public abstract class EngineTest : IDisposable
     protected Scene Scene { get; }
 
     protected List<string> Errors { get; } = [];
+
+    /// <summary>Waits for something outside of the game, such as a file or a reply, while frames go by in no time.</summary>
+    protected static T Finish<T>(Task<T> task)
+    {
+        RealTime.Until(() => task.IsCompleted);
+        return task.GetAwaiter().GetResult();
+    }
+
+    /// <inheritdoc cref="Finish{T}(Task{T})"/>
+    protected static void Finish(Task task)
+    {
+        RealTime.Until(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
 
     void Note(ConsoleKind kind, string text, Exception? error)
     {

@@ -7,25 +7,8 @@ using SkiaSharp;
 namespace Tests.Gallery;
 
 /// <summary>What a player sees when he pulls a stick, found by what the hero adds to the picture.</summary>
-[Trait("Category", "Window")]
-public sealed class SkirmishPictureTests : EngineTest
+public sealed class SkirmishPictureTests : WindowTest
 {
-    readonly string file = Path.Combine(Path.GetTempPath(), $"skirmish-{Guid.NewGuid()}.png");
-
-    public override void Dispose()
-    {
-        GameWindow.Close();
-        File.Delete(file);
-        base.Dispose();
-    }
-
-    SKBitmap Picture()
-    {
-        GameWindow.TakePicture(file);
-        GameLoop.Step(0);
-        return SKBitmap.Decode(file);
-    }
-
     /// <summary>The middles of his body and of his shadow, in pixels from the lower left corner.</summary>
     (Vector2 Body, Vector2 Shadow) Find(Figure figure)
     {

@@ -1,3 +1,4 @@
+using System.Reactive.Threading.Tasks;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Meta;
@@ -5,7 +6,6 @@ using Game.Shell;
 using Game.Shop;
 using Game.Storage;
 using GameEngine;
-using Tests.Backend;
 using Player = Game.Backend.MetaPlayer;
 
 namespace Tests.LocalBackend;
@@ -50,8 +50,8 @@ public class ClientTests : BackendFixture
 
         Preferences.SlotsIds = [null, null, "100101", null];
         Preferences.CountFinishedGame = 4;
-        Wait(PlayerPreferencesManager.Instance.Save(withCustomize: true));
-        Me.UpdateNameValue(Wait(Executor.ExecuteAsync<AuthResult>(new PutNameRequest(new() { Nickname = "Ann \"/" })))!);
+        Finish(PlayerPreferencesManager.Instance.Save(withCustomize: true));
+        Me.UpdateNameValue(Finish(Executor.ExecuteAsync<AuthResult>(new PutNameRequest(new() { Nickname = "Ann \"/" })))!);
 
         // The first chest takes a quarter of an hour, which one advert skips; the reward of that advert is one card more.
         WinChest();
@@ -64,11 +64,11 @@ public class ClientTests : BackendFixture
         Assert.Empty(Me.Boxes!);
         Assert.All(opened[0].Loot!.GetLoots(), item => Assert.True(item.LootType == LootItemType.Soft || item.Blueprint != null));
         var copies = Me.Cards!.Sum(card => card.Count);
-        var extra = Wait(MetaManager.Instance.GetAdditionalCardAsync(BoxType.Bronze, opened[0].Loot!));
+        var extra = Finish(MetaManager.Instance.GetAdditionalCardAsync(BoxType.Bronze, opened[0].Loot!).ToTask());
         Assert.Equal(copies + extra!.Loot!.Cards!.Single().Count, Me.Cards!.Sum(card => card.Count));
 
         // The second is opened for gold.
-        var won = Wait(Executor.ExecuteAsync<PlayerMatchResult>(new PostResults(new() { MatchId = "m", Honor = 5, Soft = 3 })));
+        var won = Finish(Executor.ExecuteAsync<PlayerMatchResult>(new PostResults(new() { MatchId = "m", Honor = 5, Soft = 3 })));
         MetaManager.Instance.RefreshPlayer(new() { Player = won!.Player }, byPause: false);
         WinChest();
         var hard = Me.Hard;
@@ -78,14 +78,14 @@ public class ClientTests : BackendFixture
 
         Clock.SetUtc(Clock.UtcNow.AddMinutes(16));
         var soft = Me.Soft;
-        var building = Wait(Executor.ExecuteAsync<BuildsWrapper>(new GetBuildsRequest()))!.Builds!.First(b => b.ResourceType == "soft");
-        Me.UpdateCurrencies(Wait(Executor.ExecuteAsync<AuthResult>(new GetBuildResourceRequest(building.Id)))!.Player!);
+        var building = Finish(Executor.ExecuteAsync<BuildsWrapper>(new GetBuildsRequest()))!.Builds!.First(b => b.ResourceType == "soft");
+        Me.UpdateCurrencies(Finish(Executor.ExecuteAsync<AuthResult>(new GetBuildResourceRequest(building.Id)))!.Player!);
         Assert.Equal(soft + building.Count, Me.Soft);
 
-        var linked = Wait(Executor.ExecuteAsync<Game.Auth.AuthResult>(new PostFacebookRequest(new() { Token = Server.SocialTokens.Issue() })));
+        var linked = Finish(Executor.ExecuteAsync<Game.Auth.AuthResult>(new PostFacebookRequest(new() { Token = Server.SocialTokens.Issue() })));
         AuthorizationManager.Instance.UpdateAccount(linked);
         Assert.True(AuthorizationManager.Instance.HasConnectedAccount);
-        Wait(PlayerPreferencesManager.Instance.Save(withCustomize: true));
+        Finish(PlayerPreferencesManager.Instance.Save(withCustomize: true));
 
         var before = State();
         KillServer();
@@ -111,11 +111,11 @@ public class ClientTests : BackendFixture
 
     static void SignInAndLoad()
     {
-        Wait(RootBehaviour.ValidateVersionAsync("1.0 (7)"));
-        var account = Wait(AuthorizationManager.Instance.AuthorizeAsync(false));
-        Wait(Game.Meta.MetaSettings.InitializeAsync(account, false));
-        Wait(MetaManager.Instance.InitializeAsync(account, false));
-        GameMeta.Initialize(Wait(Executor.ExecuteAsync<SettingsDef>(new GetSettingsRequest(isClient: true)))!);
+        Finish(RootBehaviour.ValidateVersionAsync("1.0 (7)"));
+        var account = Finish(AuthorizationManager.Instance.AuthorizeAsync(false));
+        Finish(Game.Meta.MetaSettings.InitializeAsync(account, false));
+        Finish(MetaManager.Instance.InitializeAsync(account, false));
+        GameMeta.Initialize(Finish(Executor.ExecuteAsync<SettingsDef>(new GetSettingsRequest(isClient: true)))!);
     }
 
     /// <summary>The game as it begins on a device that has what the last run left there.</summary>
@@ -128,20 +128,6 @@ public class ClientTests : BackendFixture
         PrefsStorage.Instance.ServerToken = Server.MatchServerToken;
         Executor.Transport = web;
         web.Sent.Clear();
-    }
-
-    static T Wait<T>(IObservable<T> stream) => Wait(System.Reactive.Threading.Tasks.TaskObservableExtensions.ToTask(stream));
-
-    static T Wait<T>(Task<T> task)
-    {
-        RealTime.Until(() => task.IsCompleted);
-        return task.GetAwaiter().GetResult();
-    }
-
-    static void Wait(Task task)
-    {
-        RealTime.Until(() => task.IsCompleted);
-        task.GetAwaiter().GetResult();
     }
 
     sealed class Recorder : IWebTransport

@@ -1,6 +1,7 @@
 using System.Net;
 using Game.Backend;
 using Game.Battle.Core;
+using GameEngine;
 using LocalBackend.Definitions;
 using LocalBackend.Store;
 
@@ -63,20 +64,16 @@ public class MatchServerCallsTests : BackendFixture
     [Fact]
     public void A_change_that_fails_in_the_middle_leaves_nothing()
     {
-        var folder = Directory.CreateTempSubdirectory("backend-test-").FullName;
-        using (var store = new PlayerStore(Path.Combine(folder, "players.db")))
+        using var store = new PlayerStore(Path.Join(DataFolder.Path, "players.db"));
+        var saved = new SavedPlayer { Player = new() { PlayerId = "p", Code = "c", Soft = 5 } };
+        store.Change(() => { store.Save(saved); return 0; });
+        Assert.Throws<InvalidOperationException>(() => store.Change<int>(() =>
         {
-            var saved = new SavedPlayer { Player = new() { PlayerId = "p", Code = "c", Soft = 5 } };
-            store.Change(() => { store.Save(saved); return 0; });
-            Assert.Throws<InvalidOperationException>(() => store.Change<int>(() =>
-            {
-                saved.Player.Soft = 0;
-                store.Save(saved);
-                throw new InvalidOperationException();
-            }));
-            Assert.Equal(5, store.Find("p")!.Player.Soft);
-        }
-        Directory.Delete(folder, recursive: true);
+            saved.Player.Soft = 0;
+            store.Save(saved);
+            throw new InvalidOperationException();
+        }));
+        Assert.Equal(5, store.Find("p")!.Player.Soft);
     }
 
     [Theory]
@@ -90,7 +87,7 @@ public class MatchServerCallsTests : BackendFixture
     [InlineData("common.json", "\"adSkipTime\"", "\"adSkippTime\"", "common.json", "adSkippTime")]
     public void A_wrong_definition_stops_the_start_with_its_place(string file, string right, string wrong, string entry, string reason)
     {
-        var folder = Directory.CreateTempSubdirectory("definitions-test-").FullName;
+        var folder = DataFolder.Path;
         foreach (var original in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "definitions")))
             File.Copy(original, Path.Combine(folder, Path.GetFileName(original)));
         var path = Path.Combine(folder, file);
@@ -99,6 +96,5 @@ public class MatchServerCallsTests : BackendFixture
         Assert.Contains(file, error.Message);
         Assert.Contains(entry, error.Message);
         Assert.Contains(reason, error.Message);
-        Directory.Delete(folder, recursive: true);
     }
 }

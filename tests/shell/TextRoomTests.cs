@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.I18n;
 using Game.Shell;
 using Game.Ui;
 using GameEngine;

@@ -5,7 +5,6 @@ using Game.I18n;
 using Game.Loadout;
 using Game.Ui;
 using GameEngine;
-using Tests.Backend;
 using RarityToken = Game.Backend.RarityToken;
 
 namespace Tests.Ui;

@@ -1,21 +1,11 @@
 using GameEngine;
-using SkiaSharp;
 
 namespace Tests.Ui;
 
 /// <summary>The interface in the real window, in both ways in which it comes there.</summary>
-[Trait("Category", "Window")]
-public sealed class WindowDrawingTests : EngineTest
+public sealed class WindowDrawingTests : WindowTest
 {
     const int Width = 640, Height = 360; // a third of a pixel per unit
-
-    readonly string file = Path.GetTempFileName();
-
-    public override void Dispose()
-    {
-        File.Delete(file);
-        base.Dispose();
-    }
 
     [Theory]
     [InlineData(false)]
@@ -47,9 +37,7 @@ public sealed class WindowDrawingTests : EngineTest
             moved.Y = i * 30;
             GameLoop.Step();
         }
-        GameWindow.TakePicture(file);
-        GameLoop.Step();
-        using var picture = SKBitmap.Decode(file);
+        using var picture = Picture();
 
         Assert.Equal("blue", At(-600, -300));
         Assert.Equal("red", At(-600, 270));

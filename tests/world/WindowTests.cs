@@ -7,13 +7,10 @@ using Color = GameEngine.Color;
 
 namespace Tests.World;
 
-/// <summary>The real window, on whatever screen there is, and what is to be seen in it.</summary>
-[Trait("Category", "Window")]
-public sealed class WindowTests : EngineTest
+public sealed class WindowTests : WindowTest
 {
     const int Width = 640, Height = 360;
 
-    readonly string file = Path.GetTempFileName();
     readonly SceneObject figure;
 
     public WindowTests()
@@ -25,19 +22,6 @@ public sealed class WindowTests : EngineTest
         figure.Add(new MeshView(new MeshBuilder().Box(new(0, 0.9f, 0), new(0.8f, 1.8f, 0.8f), Color.Rgb(0xFF2020)).Build()));
         Scene.Add(new SceneObject("Sun")).Add(new Light { Direction = new(1, -1, 0.5f) });
         Scene.Add(new SceneObject("Camera") { Position = new(0, 20, -16.8f), Rotation = Directions.Euler(50, 0) }).Add(new Camera { FieldOfView = 36 });
-    }
-
-    public override void Dispose()
-    {
-        File.Delete(file);
-        base.Dispose();
-    }
-
-    SKBitmap Picture()
-    {
-        GameWindow.TakePicture(file);
-        GameLoop.Step();
-        return SKBitmap.Decode(file);
     }
 
     /// <summary>The middle of all pixels of a kind, from the lower left corner.</summary>

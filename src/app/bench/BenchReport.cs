@@ -47,6 +47,16 @@ public sealed class BenchReport(TextWriter output)
         Line(what, Span(sorted.Average()), Span(sorted[(int)(sorted.Length * 0.99)]), Noise(tenths), $"{heapPerStep:N0} B", aim);
     }
 
+    /// <summary>Lets so many frames pass and times each of them.</summary>
+    public void Frames(string what, int count, string aim = "")
+    {
+        var times = new List<double>(count);
+        var heap = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < count; i++) times.Add(Seconds(static () => GameEngine.GameLoop.Step()));
+        heap = GC.GetAllocatedBytesForCurrentThread() - heap;
+        Steps(what, times, heap / count, aim);
+    }
+
     /// <summary>A figure that is no time.</summary>
     public void Value(string what, string value, string aim = "") => Line(what, value, "", "", "", aim);
 

@@ -1,3 +1,5 @@
+using GameEngine;
+
 namespace App.Bench;
 
 /// <summary>
@@ -7,4 +9,27 @@ namespace App.Bench;
 public abstract class Benchmark
 {
     public abstract void Measure(BenchReport report);
+
+    /// <summary>Opens a window that draws as fast as it can. Where there is no screen it says so, and gives false.</summary>
+    protected static bool OpenWindow()
+    {
+        try { GameWindow.Open("Bench", 1280, 720); }
+        catch (NoWindowException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return false;
+        }
+        Display.FrameRate = 0;
+        Clock.FollowMachine();
+        return true;
+    }
+
+    protected static void InEachQuality(Action<string> measure)
+    {
+        foreach (var (name, settings) in new[] { ("fast", RenderSettings.Fast), ("normal", RenderSettings.Normal), ("improved", RenderSettings.Full) })
+        {
+            Display.Rendering = settings;
+            measure(name);
+        }
+    }
 }

@@ -10,26 +10,18 @@ public sealed class SkirmishBench : Benchmark
 
     public override void Measure(BenchReport report)
     {
-        try { GameWindow.Open("Bench", 1280, 720); }
-        catch (NoWindowException e)
-        {
-            Console.Error.WriteLine(e.Message);
-            return;
-        }
-        Display.FrameRate = 0;
-        Clock.FollowMachine();
+        if (!OpenWindow()) return;
         var scene = Scenes.Create("Bench");
         new SkirmishPage().Open(scene);
         var finger = new ScriptedPointers();
         Pointers.Device = finger;
         GameLoop.Step();
         finger.Down((Element)scene.Find("Aim")!);
-        foreach (var (quality, settings) in new[] { ("fast", RenderSettings.Fast), ("normal", RenderSettings.Normal), ("improved", RenderSettings.Full) })
+        InEachQuality(quality =>
         {
-            Display.Rendering = settings;
             for (var i = 0; i < Frames / 2; i++) GameLoop.Step(); // until the code is compiled for speed
-            Steps(report, $"frame of the skirmish, 20 figures and the display, {quality}", "33 ms");
-        }
+            report.Frames($"frame of the skirmish, 20 figures and the display, {quality}", Frames, "33 ms");
+        });
         finger.Up();
         Display.Rendering = RenderSettings.Normal;
         scene.Find("Hud")!.Active = false;
@@ -56,14 +48,5 @@ public sealed class SkirmishBench : Benchmark
         }
         Array.Sort(taken);
         return taken[Frames / 2];
-    }
-
-    static void Steps(BenchReport report, string what, string aim)
-    {
-        var times = new List<double>(Frames);
-        var heap = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++) times.Add(BenchReport.Seconds(static () => GameLoop.Step()));
-        heap = GC.GetAllocatedBytesForCurrentThread() - heap;
-        report.Steps(what, times, heap / Frames, aim);
     }
 }

@@ -3,7 +3,6 @@ using Game.Backend;
 using Game.Menu;
 using Game.Shell;
 using Game.Storage;
-using Game.Ui;
 using GameEngine;
 using LocalBackend;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Menu;
 
 /// <summary>The menu: the player's figure in a clearing, and what he has above it.</summary>

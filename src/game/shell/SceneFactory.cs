@@ -1,5 +1,3 @@
-using Game.Battle.Render;
-
 namespace Game.Shell;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game.Ui;
 
 /// <summary>A value that the player sets.</summary>

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Settings;

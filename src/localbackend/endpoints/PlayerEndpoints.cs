@@ -2,7 +2,6 @@ using Game.Backend;
 using Game.Meta;
 using LocalBackend.Definitions;
 using LocalBackend.Store;
-using Microsoft.AspNetCore.Http;
 
 namespace LocalBackend.Endpoints;
 

@@ -1,7 +1,5 @@
 using System.Security.Cryptography;
-using Game.Auth;
 using Game.Backend;
-using Game.Meta;
 using LocalBackend.Definitions;
 using LocalBackend.Store;
 using Microsoft.AspNetCore.Http;

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 using Game.Backend;
 using GameEngine;
 using Microsoft.Data.Sqlite;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Server;

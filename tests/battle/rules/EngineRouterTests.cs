@@ -1,7 +1,5 @@
-using App.Bench.Battle;
 using Game.Battle.Core;
 using Game.Battle.Server;
-using GameEngine;
 using Action = Game.Battle.Core.Action;
 
 namespace Tests.Battle.Rules;

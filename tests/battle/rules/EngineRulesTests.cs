@@ -1,6 +1,4 @@
-using App.Bench.Battle;
 using Game.Battle.Core;
-using GameEngine;
 
 namespace Tests.Battle.Rules;
 

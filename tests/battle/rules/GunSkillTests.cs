@@ -1,7 +1,5 @@
 using App.Bench.Battle;
-using Game.Actors;
 using Game.Battle.Core;
-using GameEngine;
 
 namespace Tests.Battle.Rules;
 

@@ -1,7 +1,5 @@
-using App.Bench.Battle;
 using Game.Battle.Core;
 using Game.Battle.Server;
-using GameEngine;
 
 namespace Tests.Battle.Rules;
 

@@ -1,6 +1,5 @@
 using App.Bench.Battle;
 using Game.Battle.Core;
-using GameEngine;
 
 namespace Tests.Battle.Rules;
 

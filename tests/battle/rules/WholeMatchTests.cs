@@ -2,7 +2,6 @@ using App.Bench.Battle;
 using Game.Battle.Core;
 using Game.Battle.Server;
 using Game.Util;
-using GameEngine;
 
 namespace Tests.Battle.Rules;
 

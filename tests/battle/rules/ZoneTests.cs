@@ -1,7 +1,5 @@
-using App.Bench.Battle;
 using Game.Battle.Core;
 using Game.Util;
-using GameEngine;
 
 namespace Tests.Battle.Rules;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Battle.Core;
-using GameEngine;
 
 namespace App.Bench.Battle;
 

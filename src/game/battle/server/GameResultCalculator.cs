@@ -1,5 +1,3 @@
-using Game.Actors;
-
 namespace Game.Battle.Server;
 
 /// <summary>Turns a player's match into what it brought him.</summary>

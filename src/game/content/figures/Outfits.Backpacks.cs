@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Content;
 
 // What is carried on the back: it is what one sees first of a player who runs ahead.

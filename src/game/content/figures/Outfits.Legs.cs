@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Content;
 
 // Legs: trousers from the belt down, and shoes. Joints: the hips, the tops of the legs, the knees.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Content;
 
 // Boxes of the battle: each is known from above by its colour and its outline.

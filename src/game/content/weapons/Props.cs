@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Content;
 
 /// <summary>All that can be found, built and carried, by the root id of its item.</summary>

@@ -1,5 +1,3 @@
-using Game.Ui;
-
 namespace Game.Util;
 
 /// <summary>Lets the number of a label run up or down to a new value.</summary>

@@ -1,4 +1,3 @@
-using Game.Battle.Core;
 using MessagePack;
 
 namespace Game.Actors;

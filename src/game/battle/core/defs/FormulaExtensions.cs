@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Battle.Core;
 
 namespace Game.Settings;
 

@@ -1,4 +1,3 @@
-using Game.Battle.Core;
 using Newtonsoft.Json;
 
 namespace Game.Settings;

@@ -1,5 +1,4 @@
 using System.Reactive.Subjects;
-using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 

@@ -1,5 +1,4 @@
 using Game.Actors;
-using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 

@@ -1,5 +1,3 @@
-using Game.Actors;
-
 namespace Game.Battle.Core;
 
 /// <summary>Takes a carried weapon into the hand, or empties the hand.</summary>

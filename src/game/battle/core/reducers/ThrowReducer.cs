@@ -1,5 +1,3 @@
-using Game.Actors;
-
 namespace Game.Battle.Core;
 
 /// <summary>Throws a grenade, or fires the grenade gun.</summary>

@@ -1,5 +1,3 @@
-using Game.Battle.Server;
-
 namespace Game.Battle.Core;
 
 /// <summary>The food that a match has eaten.</summary>

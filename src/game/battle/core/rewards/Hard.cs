@@ -1,5 +1,3 @@
-using Game.Battle.Server;
-
 namespace Game.Battle.Core;
 
 public sealed class HardArena : Rules

@@ -1,5 +1,3 @@
-using Game.Actors;
-
 namespace Game.Battle.Core;
 
 /// <summary>Opens supply boxes and chests for whoever stays beside them, and scatters what is in them.</summary>

@@ -1,6 +1,4 @@
 using System.Reactive;
-using Game.Actors;
-using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 

@@ -1,5 +1,3 @@
-using Game.Actors;
-
 namespace Game.Battle.Core;
 
 /// <summary>Lets a mounted trap go off once an enemy or a zombie has stayed on it for a moment.</summary>

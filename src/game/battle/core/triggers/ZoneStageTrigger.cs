@@ -1,5 +1,3 @@
-using Game.Actors;
-
 namespace Game.Battle.Core;
 
 /// <summary>Runs the safe zone: its stages, its circle, and what it does to those outside.</summary>

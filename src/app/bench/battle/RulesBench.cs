@@ -4,7 +4,7 @@ using GameEngine;
 namespace App.Bench.Battle;
 
 /// <summary>What the rules of a large fight cost, without scene, network or bots' brains.</summary>
-public sealed class RulesBenchmark : Benchmark
+public sealed class RulesBench : Benchmark
 {
     const int Fights = 12;
 

@@ -1,6 +1,6 @@
 using GameEngine;
 
-namespace Tests.Backend;
+namespace Tests;
 
 /// <summary>For what goes on outside of the game: files and the web.</summary>
 static class RealTime
@@ -8,7 +8,7 @@ static class RealTime
     /// <summary>Walks frames that take no time until it holds.</summary>
     public static void Until(Func<bool> condition)
     {
-        var limit = Environment.TickCount64 + 10_000;
+        var limit = Environment.TickCount64 + 30_000;
         while (!condition())
         {
             GameLoop.Step(0);
