@@ -2,7 +2,8 @@
 # need WHAT...   window (graphics and sound), screen (a virtual screen for tests)
 
 set -u
-export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+# English, because the commands read what dotnet says.
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
 
 packages_for() {

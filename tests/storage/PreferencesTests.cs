@@ -79,7 +79,8 @@ public class PreferencesTests : EngineTest
     [Fact]
     public void The_folder_is_chosen_by_argument_then_environment()
     {
-        var wanted = Path.Join(DataFolder.Path, "player two");
+        var home = DataFolder.Path;
+        var wanted = Path.Join(home, "player two");
         try
         {
             Environment.SetEnvironmentVariable("SOMEGAME_DATA", wanted + "/environment");
@@ -93,7 +94,7 @@ public class PreferencesTests : EngineTest
         finally
         {
             Environment.SetEnvironmentVariable("SOMEGAME_DATA", null);
-            Directory.Delete(wanted, recursive: true);
+            Directory.Delete(home, recursive: true); // it was made anew around the others
         }
     }
 }
