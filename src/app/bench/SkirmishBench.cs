@@ -25,7 +25,7 @@ public sealed class SkirmishBench : Benchmark
         finger.Up();
         Display.Rendering = RenderSettings.Normal;
         scene.Find("Hud")!.Active = false;
-        Steps(report, "the same without the display, normal", "");
+        report.Frames("the same without the display, normal", Frames);
         scene.Find("Hud")!.Active = true;
         foreach (var fighter in Scenes.AllComponents<Fighter>().ToArray())
             if (fighter is Hero hero) hero.IsAway = true;

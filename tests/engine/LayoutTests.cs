@@ -1,7 +1,7 @@
 using System.Numerics;
 using GameEngine;
 
-namespace Tests.Ui;
+namespace Tests.Engine;
 
 public class LayoutTests : EngineTest
 {

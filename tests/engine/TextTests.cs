@@ -2,7 +2,7 @@ using System.Globalization;
 using GameEngine;
 using Game.Ui;
 
-namespace Tests.Ui;
+namespace Tests.Engine;
 
 public class TextTests : EngineTest
 {

@@ -5,7 +5,7 @@ using SkiaSharp;
 using Camera = GameEngine.Camera;
 using Color = GameEngine.Color;
 
-namespace Tests.World;
+namespace Tests.Engine;
 
 public sealed class WindowTests : WindowTest
 {

@@ -1,6 +1,6 @@
 using GameEngine;
 
-namespace Tests.Ui;
+namespace Tests.Engine;
 
 public class ControlTests : EngineTest
 {

@@ -1,6 +1,6 @@
 using GameEngine;
 
-namespace Tests.World;
+namespace Tests.Engine;
 
 public sealed class ParticleTests : EngineTest
 {

@@ -2,7 +2,7 @@ using App.Gallery;
 using Game.Content;
 using GameEngine;
 
-namespace Tests.Engine;
+namespace Tests.Gallery;
 
 public class NavigationPageTests : EngineTest
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Game.Content;
 using GameEngine;
 
-namespace Tests.World;
+namespace Tests.Content;
 
 public sealed class LandscapeTests : EngineTest
 {

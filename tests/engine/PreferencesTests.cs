@@ -1,6 +1,6 @@
 using GameEngine;
 
-namespace Tests.Storage;
+namespace Tests.Engine;
 
 public class PreferencesTests : EngineTest
 {

@@ -1,6 +1,6 @@
 using GameEngine;
 
-namespace Tests.Ui;
+namespace Tests.Engine;
 
 /// <summary>The interface in the real window, in both ways in which it comes there.</summary>
 public sealed class WindowDrawingTests : WindowTest

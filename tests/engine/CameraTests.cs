@@ -1,7 +1,7 @@
 using System.Numerics;
 using GameEngine;
 
-namespace Tests.World;
+namespace Tests.Engine;
 
 public sealed class CameraTests : EngineTest
 {

@@ -1,7 +1,7 @@
 using GameEngine;
 using SkiaSharp;
 
-namespace Tests.Ui;
+namespace Tests.Engine;
 
 public sealed class DrawingTests : EngineTest
 {
