@@ -125,7 +125,7 @@ public class SceneObjectTests : EngineTest
         copy.Children.Add(new SceneObject("late"));
         var late = copy.Children[0];
         GameLoop.Step();
-        Assert.DoesNotContain("enabled", Log());
+        Assert.Equal("", Log());
         Assert.False(late.Exists());
     }
 

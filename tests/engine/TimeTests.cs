@@ -139,6 +139,33 @@ public class TimeTests : EngineTest
         Assert.Equal(["put back", "completed"], ended);
     }
 
+    sealed class Busy : Component
+    {
+        public int Steps;
+        protected override void Update() => Steps++;
+        protected override void LateUpdate() => Object.Yaw = Steps;
+    }
+
+    [Fact]
+    public void What_goes_on_every_frame_takes_no_memory()
+    {
+        var (o, x, calls) = (Scene.Add(new SceneObject()), 0f, 0);
+        var busy = o.Add<Busy>();
+        o.Add(new Animator()).Base.Add(new("Turn", 1, (in Moment m) => x = m.Mix(x, m.Share)) { End = AnimationEnd.Loops }).Otherwise("Turn");
+        o.Add(new CapsuleCollider(0.5f, 2));
+        Scene.Add(new SceneObject()).Add(new Volume(new(5)));
+        Tween.To(o, () => x, v => x = v, 5, 1).Loop(-1, backAndForth: true);
+        new Sequence().Then(0.3f, v => x = v).Wait(0.1f).Run(o).Loop(-1);
+        using var timer = Timers.Every(TimeSpan.FromMilliseconds(20), () => calls++);
+        GameLoop.Run(3);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        GameLoop.Run(3);
+        var taken = GC.GetAllocatedBytesForCurrentThread() - before;
+
+        Assert.True(taken == 0, $"{taken} bytes in {busy.Steps / 2} frames");
+    }
+
     [Fact]
     public void Curves_end_where_they_should()
     {

@@ -55,11 +55,16 @@ public sealed class ProcessTests : IDisposable
         nint window;
         while ((window = mouse.Windows(1280, 720).Except(others).LastOrDefault()) == 0) Assert.False(game.HasExited);
         while (!File.Exists(Path.Join(folder, "preferences.json"))) Thread.Yield(); // the question is on its way
-        Pass(1);
         const int x = 820, y = 512; // "Accept"
-        mouse.Press(window, x, y);
-        Pass(0.2);
-        mouse.Release(window, x, y);
+        while (!File.ReadAllText(Path.Join(folder, "preferences.json")).Contains("kq_accepted_privacy_policy"))
+        {
+            // On a busy machine the question may take its time.
+            Assert.False(game.HasExited);
+            Pass(1);
+            mouse.Press(window, x, y);
+            Pass(0.2);
+            mouse.Release(window, x, y);
+        }
         WaitForMenu(game);
         Kill(game);
         var account = Kept("velk_account_key");

@@ -6,13 +6,8 @@ public class Button : Element
     // It will answer to touches: its surroundings need not be drawn again for that.
     public Button(string name = "") : base(name) => KeepsOwnPicture = true;
 
-    /// <summary>A finger came down on any button that can be used: the place for a sound.</summary>
-    public static event Action<Button>? AnyPressed;
-
     /// <summary>The first text below it.</summary>
     public Label? Label => First<Label>();
 
     protected internal override bool ListensToTouches => true;
-
-    protected override void OnPressed(Touch touch) => AnyPressed?.Invoke(this);
 }

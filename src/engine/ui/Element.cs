@@ -3,16 +3,16 @@ namespace GameEngine;
 // How a view is written: as a tree with object initialisers, what is needed later kept in a variable on the way.
 //
 //     Label title;
-//     var view = new Element("Shop")
+//     var view = new Element("Letter")
 //     {
 //         Anchor = Anchor.Fill,
 //         Children =
 //         {
-//             (title = new Label("Title") { Anchor = Anchor.Top, Y = -40, Text = "SHOP", FontSize = 48 }),
+//             (title = new Label("Title") { Anchor = Anchor.Top, Y = -40, Text = "A LETTER", FontSize = 48 }),
 //             new Row
 //             {
 //                 Anchor = Anchor.Center, Gap = 20, FitWidth = true, FitHeight = true,
-//                 Children = { new Button("Buy") { Size = new(200, 80), OnClick = Buy }, new Button("Close") { ... } },
+//                 Children = { new Button("Answer") { Size = new(200, 80), OnClick = Answer }, new Button("Close") { ... } },
 //             },
 //         },
 //     };

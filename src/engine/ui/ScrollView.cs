@@ -39,9 +39,6 @@ public class ScrollView : Element
     public bool IsVertical { get; set { field = value; Hold(); } } = true;
     public bool IsHorizontal { get; set { field = value; Hold(); } }
 
-    /// <summary>Goes on by itself when let go.</summary>
-    public bool HasInertia { get; set; } = true;
-
     /// <summary>Whenever the content moved, with its new position.</summary>
     public IObservable<Vector2> Scrolled => scrolled;
 
@@ -89,9 +86,7 @@ public class ScrollView : Element
 
     protected override void OnReleased(Touch touch)
     {
-        if (touch != finger) return;
-        finger = null;
-        if (!HasInertia) Stop();
+        if (touch == finger) finger = null;
     }
 
     internal bool CanScroll(Vector2 way) =>

@@ -21,7 +21,7 @@ public class Toggle(string name = "") : Button(name)
         get => isOn;
         set
         {
-            if (isOn == value || !value && group is { AllowsNone: false } && group.On == this) return;
+            if (isOn == value || !value && group?.On == this) return;
             isOn = value;
             if (value) group?.SwitchedOn(this);
             ShowValue();
@@ -58,12 +58,9 @@ public class Toggle(string name = "") : Button(name)
     }
 }
 
-/// <summary>Toggles of which at most one is on.</summary>
+/// <summary>Toggles of which at most one is on. It goes off only when another goes on.</summary>
 public sealed class ToggleGroup
 {
-    /// <summary>Whether the one that is on can be switched off by itself.</summary>
-    public bool AllowsNone { get; init; }
-
     public Toggle? On { get; private set; }
 
     internal void SwitchedOn(Toggle toggle)

@@ -123,7 +123,7 @@ public sealed partial class MeshBuilder
 
     /// <summary>
     /// A side view made thick: x of the outline is forward (z), y is up, and it lies around the middle plane. Corners in
-    /// any direction, dents allowed: guns, blades, signs.
+    /// any direction, dents allowed: tools, blades, signs.
     /// </summary>
     public MeshBuilder Profile(ReadOnlySpan<Vector2> outline, float thickness, Color color, Color? side = null) =>
         Extrude(outline, (p, far) => new((far ? 0.5f : -0.5f) * thickness, p.Y, p.X), color, side);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Throws small spots or chips along its object's forward: sparks, smoke, blood, flames, leaves. A particle is a function
+/// Throws small spots or chips along its object's forward: sparks, smoke, drops, flames, leaves. A particle is a function
 /// of its age, so nothing is computed for those that nobody sees.
 /// </summary>
 public sealed class Particles : PaintedComponent

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>A line of text in the world: names, damage, distances.</summary>
+/// <summary>A line of text in the world: names, numbers, distances.</summary>
 public sealed class WorldLabel : WorldPicture
 {
     const float PixelsHigh = 56, Margin = 0.2f;

@@ -1,0 +1,171 @@
+namespace GameEngine;
+
+// What hangs where, and in which order.
+public partial class SceneObject
+{
+    /// <summary>Hangs this under another object, at the end of its children. Null takes it out of its scene.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPose = false)
+    {
+        if (parent == this || parent?.IsBelow(this) == true) throw new InvalidOperationException($"{Name} cannot hang below itself.");
+        var (position, rotation, scale) = keepWorldPose ? (Position, Rotation, ScaleOf(Parent)) : default;
+        Hang(parent, parent?.scene);
+        if (keepWorldPose)
+        {
+            (Position, Rotation) = (position, rotation);
+            var change = scale / ScaleOf(parent);
+            if (float.IsFinite(change) && MathF.Abs(change - 1) > 1e-4f) LocalScale *= change;
+        }
+        RefreshActivity();
+    }
+
+    /// <summary>Puts this at the top of a scene.</summary>
+    internal void HangIn(Scene target)
+    {
+        Hang(null, target);
+        RefreshActivity();
+    }
+
+    void Hang(SceneObject? parent, Scene? target)
+    {
+        var before = Parent;
+        if (before == null) scene?.Drop(this);
+        else before.children.Remove(this);
+        Parent = parent;
+        if (parent == null) target?.Keep(this);
+        else parent.children.Add(this);
+        EnterScene(target);
+        PoseMoved();
+        ParentChanged();
+        before?.ChildrenReordered();
+        parent?.ChildrenReordered();
+    }
+
+    void EnterScene(Scene? value)
+    {
+        if (scene == value) return;
+        scene = value;
+        foreach (var child in children) child.EnterScene(value);
+    }
+
+    public bool IsBelow(SceneObject other)
+    {
+        for (var o = Parent; o != null; o = o.Parent)
+            if (o == other) return true;
+        return false;
+    }
+
+    /// <summary>Its place among its parent's children. Later ones are drawn on top.</summary>
+    public int SiblingIndex
+    {
+        get => Parent?.Children.IndexOf(this) ?? scene?.Objects.ToList().IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent == null || Math.Clamp(value, 0, Parent.Children.Count - 1) == SiblingIndex) return;
+            var siblings = Parent.children;
+            siblings.Remove(this);
+            var place = 0;
+            while (place < siblings.Count && (siblings[place].IsGone || value-- > 0)) place++;
+            siblings.Insert(place, this);
+            Parent.ChildrenReordered();
+        }
+    }
+
+    public void ToFirst() => SiblingIndex = 0;
+
+    public void ToLast() => SiblingIndex = int.MaxValue;
+
+    /// <summary>Called when a child came, went or changed its place.</summary>
+    protected virtual void ChildrenReordered() { }
+
+    /// <summary>Called once this hangs elsewhere, before its activity changes.</summary>
+    protected virtual void ParentChanged() { }
+
+    /// <summary>This object and all below it as they are now, parents first.</summary>
+    public List<SceneObject> Tree(bool alsoInactive = true)
+    {
+        var tree = new List<SceneObject>();
+        Gather(tree, alsoInactive, alsoGone: false);
+        return tree;
+    }
+
+    void Gather(List<SceneObject> tree, bool alsoInactive, bool alsoGone)
+    {
+        if (IsGone && !alsoGone || !active && !alsoInactive) return;
+        tree.Add(this);
+        foreach (var child in children) child.Gather(tree, alsoInactive, alsoGone);
+    }
+
+    /// <summary>The first object of that name below this one.</summary>
+    public SceneObject? Find(string name) => Tree().Skip(1).FirstOrDefault(o => o.Name == name);
+
+    /// <summary>The living children; gone ones are passed over.</summary>
+    public sealed class ChildList(SceneObject owner) : IReadOnlyList<SceneObject>
+    {
+        public void Add(SceneObject child) => child.SetParent(owner);
+
+        public int Count
+        {
+            get
+            {
+                var count = 0;
+                foreach (var child in owner.children) if (!child.IsGone) count++;
+                return count;
+            }
+        }
+
+        public SceneObject this[int index]
+        {
+            get
+            {
+                foreach (var child in owner.children)
+                    if (!child.IsGone && index-- == 0) return child;
+                throw new ArgumentOutOfRangeException(nameof(index));
+            }
+        }
+
+        /// <summary>From the last one down, without memory or counting: begin with <see cref="End"/>; null after the first.</summary>
+        internal SceneObject? Before(ref int place)
+        {
+            while (--place >= 0)
+                if (place < owner.children.Count && !owner.children[place].IsGone) return owner.children[place];
+            return null;
+        }
+
+        internal int End => owner.children.Count;
+
+        public int IndexOf(SceneObject child)
+        {
+            var index = 0;
+            foreach (var other in owner.children)
+            {
+                if (other == child) return index;
+                if (!other.IsGone) index++;
+            }
+            return -1;
+        }
+
+        public Enumerator GetEnumerator() => new(owner.children);
+
+        IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();
+
+        System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
+
+        /// <summary>Walks without memory of its own; children added or taken out on the way do no harm.</summary>
+        public struct Enumerator(List<SceneObject> all) : IEnumerator<SceneObject>
+        {
+            int index = -1;
+
+            public readonly SceneObject Current => all[index];
+            readonly object System.Collections.IEnumerator.Current => Current;
+
+            public bool MoveNext()
+            {
+                do index++; while (index < all.Count && all[index].IsGone);
+                return index < all.Count;
+            }
+
+            public void Reset() => index = -1;
+            public readonly void Dispose() { }
+        }
+    }
+}
