@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Content;
 using GameEngine;
 
 namespace App.Bench;
@@ -8,7 +9,7 @@ static class BenchMap
 {
     public static void Build(Scene scene, float size, int boxes)
     {
-        var map = new SceneObject("Map") { PhysicsLayer = 9 };
+        var map = new SceneObject("Map") { PhysicsLayer = BattleLayers.Walls };
         map.Add(new BoxCollider(new(size, 1, size)) { Center = new(0, -0.5f, 0) });
         for (var i = 0; i < boxes; i++)
         {

@@ -1,12 +1,11 @@
 using System.Numerics;
+using Game.Content;
 using GameEngine;
 
 namespace App.Bench;
 
 public sealed class PhysicsBench : Benchmark
 {
-    const int Walls = 1 << 9;
-
     public override void Measure(BenchReport report)
     {
         GameLoop.Reset(DateTime.UnixEpoch);
@@ -24,10 +23,10 @@ public sealed class PhysicsBench : Benchmark
         report.Time("ray of 50 units among 3,000 boxes", () =>
         {
             var ray = rays[next++ & 1023];
-            Physics.CastLine(ray.From, ray.To, Walls, out _);
+            Physics.CastLine(ray.From, ray.To, 1 << BattleLayers.Walls, out _);
         }, "1.3 us");
 
-        var body = scene.Add(new SceneObject("Body") { PhysicsLayer = 10 });
+        var body = scene.Add(new SceneObject("Body") { PhysicsLayer = BattleLayers.Bodies });
         body.Add(new CapsuleCollider(0.4f, 1.8f));
         var controller = body.Add(new CharacterController(0.4f, 1.8f));
         var yaw = 0f;

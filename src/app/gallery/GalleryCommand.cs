@@ -18,7 +18,7 @@ static class GalleryCommand
         if (args.Length == 0 || !pages.TryGetValue(args[0], out var page) || !ReadOptions(args, out var shot, out var width, out var height))
         {
             Console.Error.WriteLine("gallery NAME [--shot FILE] [--size WIDTHxHEIGHT]\n"
-                + string.Join('\n', pages.Values.Select(p => $"  {p.Name,-12} {p.About}")));
+                + string.Join('\n', pages.Values.Select(p => $"  {p.Name,-14} {p.About}")));
             return 2;
         }
         try { GameWindow.Open($"Gallery: {page.Name}", width, height); }

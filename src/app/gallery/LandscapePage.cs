@@ -7,7 +7,7 @@ namespace App.Gallery;
 /// <summary>A figure that keys and mouse steer, and others that go their own ways.</summary>
 public class LandscapePage : GalleryPage
 {
-    const int Walls = 9, Bodies = 10, Zombies = 13, People = 6;
+    const int Zombies = 13, People = 6;
 
     static readonly Vector3 cameraFrom = new(0, 20, -16.8f);
 
@@ -21,9 +21,9 @@ public class LandscapePage : GalleryPage
         var land = scene.Add(new SceneObject("Land"));
         var village = SummerVillage.Build();
         village.Show(land);
-        village.ShowBlocks(land, Walls, new(-SummerVillage.Half), new(SummerVillage.Half));
+        village.ShowBlocks(land, new(-SummerVillage.Half), new(SummerVillage.Half));
         SummerVillage.Enliven(land);
-        Navigation.BakeNow(1 << Walls);
+        Navigation.BakeNow(1 << BattleLayers.Walls);
         scene.Add(new SceneObject("Sun")).Add(new Light());
 
         var hero = Person(scene, 12, new(0.4f, 0, -0.6f));
@@ -34,7 +34,7 @@ public class LandscapePage : GalleryPage
         for (var i = 0; i < Zombies; i++)
         {
             var zombie = Game.Content.Zombies.Create((Game.Battle.Core.ZombieType)(i % 3 + 1), i);
-            (zombie.Position, zombie.PhysicsLayer) = (Near(4 + i), Bodies);
+            (zombie.Position, zombie.PhysicsLayer) = (Near(4 + i), BattleLayers.Bodies);
             zombie.Add(new PathAgent { Speed = 1.6f, StoppingDistance = 0.2f });
             zombie.Add(new Stroller("", 1.6f));
             scene.Add(zombie);
@@ -53,7 +53,7 @@ public class LandscapePage : GalleryPage
 
     static Figure Person(Scene scene, int outfit, Vector3 place)
     {
-        var figure = new Figure(FigureShape.Human) { Position = place, PhysicsLayer = Bodies };
+        var figure = new Figure(FigureShape.Human) { Position = place, PhysicsLayer = BattleLayers.Bodies };
         figure.Wear(Outfits.Random(outfit));
         PlayerMotions.Teach(figure);
         scene.Add(figure);

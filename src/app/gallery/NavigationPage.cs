@@ -7,7 +7,7 @@ namespace App.Gallery;
 /// <summary>A crowd that always wants to be elsewhere. Now and then one of them falls over.</summary>
 public sealed class NavigationPage : GalleryPage
 {
-    const int Walls = 9, People = 26;
+    const int People = 26;
     const float Width = 44, Depth = 30;
 
     public override string About => "a crowd that finds its ways around walls and through doors, and falls over";
@@ -20,17 +20,17 @@ public sealed class NavigationPage : GalleryPage
         var camera = scene.Add(new SceneObject("camera") { Position = new(0, 25, -22), Rotation = Directions.Euler(50, 0) });
         camera.Add(new Camera { FieldOfView = 42 });
 
-        var land = new SceneObject("land") { PhysicsLayer = Walls };
+        var land = new SceneObject("land") { PhysicsLayer = BattleLayers.Walls };
         var look = new MeshBuilder();
         Build(land, look);
         land.Add(new MeshView(look.Build()) { IsStatic = true });
         scene.Add(land);
-        Navigation.BakeNow(1 << Walls);
-        Physics.SetCollision(10, 11, false);
+        Navigation.BakeNow(1 << BattleLayers.Walls);
+        Physics.SetCollision(BattleLayers.Bodies, BattleLayers.Ragdolls, false);
 
         for (var i = 0; i < People; i++)
         {
-            var figure = new Figure(FigureShape.Human) { Position = Anywhere(), PhysicsLayer = 10 };
+            var figure = new Figure(FigureShape.Human) { Position = Anywhere(), PhysicsLayer = BattleLayers.Bodies };
             figure.Wear(Outfits.Random(i));
             PlayerMotions.Teach(figure);
             figure.Add(new PathAgent { Speed = 4 + i % 3, Acceleration = 30, StoppingDistance = 0.2f });

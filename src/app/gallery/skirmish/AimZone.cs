@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Content;
 using GameEngine;
 
 namespace App.Gallery.Skirmish;
@@ -35,7 +36,7 @@ sealed class AimZone(Shooter shooter) : Component
         {
             var own = Directions.OnGround(angle * (i / (Rays - 1f) - 0.5f));
             var way = Vector3.Transform(own, Object.Rotation);
-            var far = Physics.CastRay(shooter.Chest, way, gun.Range, 1 << Fight.Walls, out var hit) ? hit.Distance : gun.Range;
+            var far = Physics.CastRay(shooter.Chest, way, gun.Range, 1 << BattleLayers.Walls, out var hit) ? hit.Distance : gun.Range;
             (corners[i * 2], corners[i * 2 + 1]) = (own * Begins, own * MathF.Max(far, Begins));
             if (i == 0) continue;
             ReadOnlySpan<int> pair = [i * 2 - 2, i * 2 - 1, i * 2 + 1, i * 2 - 2, i * 2 + 1, i * 2];

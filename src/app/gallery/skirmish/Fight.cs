@@ -10,11 +10,10 @@ readonly record struct Fall(Fighter Who, Fighter? By, Prop? With);
 /// <summary>Knows all who fight, and where there is room for the next.</summary>
 sealed class Fight : Component
 {
-    public const int Walls = 9, Bodies = 10;
     /// <summary>The render layer of all who fight: the map's picture is taken without them.</summary>
     public const int FigureLayer = 6;
 
-    public const int Shootable = 1 << Walls | 1 << Bodies;
+    public const int Shootable = 1 << BattleLayers.Walls | 1 << BattleLayers.Bodies;
 
     public List<Fighter> Fighters { get; } = [];
     public Hero Hero { get; private set; } = null!;
@@ -53,7 +52,7 @@ sealed class Fight : Component
         {
             if (other.Team == seeker.Team || !other.IsAlive || !other.IsRunning || other.IsHidden) continue;
             var distance = Vector3.DistanceSquared(other.Object.Position, seeker.Object.Position);
-            if (distance >= most || Physics.CastLine(seeker.Chest, other.Chest, 1 << Walls)) continue;
+            if (distance >= most || Physics.CastLine(seeker.Chest, other.Chest, 1 << BattleLayers.Walls)) continue;
             (best, most) = (other, distance);
         }
         return best;

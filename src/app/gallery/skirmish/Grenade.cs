@@ -19,8 +19,8 @@ sealed class Grenade(Fight fight, Vector3 to) : Component
 
     public static void Throw(Fight fight, Vector3 from, Vector3 to)
     {
-        var grenade = new SceneObject("Grenade") { Position = from, LocalScale = new(1.7f) };
-        grenade.Add(new MeshView(Prop.Mesh));
+        var grenade = Prop.ToObject();
+        (grenade.Position, grenade.LocalScale) = (from, new(1.7f));
         grenade.Add(new Trail { Color = Color.Rgb(0xFFE9AE).Fade(0.7f), Width = 0.24f, Duration = 0.3f });
         grenade.Add(new Grenade(fight, to));
         fight.Object.Children.Add(grenade);

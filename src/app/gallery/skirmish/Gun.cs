@@ -1,4 +1,3 @@
-using Game.Battle.Core;
 using Game.Content;
 using GameEngine;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Backend;
 using Game.Content;
-using Game.Shop;
 using Game.Ui;
 using GameEngine;
 

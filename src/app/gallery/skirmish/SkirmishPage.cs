@@ -29,10 +29,10 @@ public sealed class SkirmishPage : GalleryPage
         var land = scene.Add(new SceneObject("Land"));
         var village = SummerVillage.Build();
         village.Show(land);
-        village.ShowBlocks(land, Fight.Walls, new(-SummerVillage.Half), new(SummerVillage.Half));
+        village.ShowBlocks(land, new(-SummerVillage.Half), new(SummerVillage.Half));
         SummerVillage.Enliven(land);
-        Navigation.BakeNow(1 << Fight.Walls);
-        Physics.SetCollision(Fight.Bodies, 11, false); // who lies there stops nobody
+        Navigation.BakeNow(1 << BattleLayers.Walls);
+        Physics.SetCollision(BattleLayers.Bodies, BattleLayers.Ragdolls, false); // who lies there stops nobody
         scene.Add(new SceneObject("Sun")).Add(new Light());
 
         var fight = scene.Add(new SceneObject("Fight")).Add(new Fight());
@@ -66,7 +66,7 @@ public sealed class SkirmishPage : GalleryPage
 
     static T Add<T>(Scene scene, Figure figure, T fighter) where T : Fighter
     {
-        (figure.PhysicsLayer, figure.Layer) = (Fight.Bodies, Fight.FigureLayer);
+        (figure.PhysicsLayer, figure.Layer) = (BattleLayers.Bodies, Fight.FigureLayer);
         scene.Add(figure);
         return figure.Add(fighter);
     }

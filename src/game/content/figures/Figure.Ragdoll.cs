@@ -5,8 +5,6 @@ namespace Game.Content;
 // How it falls when nobody moves it any more.
 public sealed partial class Figure
 {
-    const int RagdollLayer = 11;
-
     Ragdoll? ragdoll;
 
     /// <summary>Its limbs as bodies, held by its movements until they are let go.</summary>
@@ -34,7 +32,7 @@ public sealed partial class Figure
     Ragdoll MakeRagdoll()
     {
         var hips = this[Bone.Hips];
-        hips.PhysicsLayer = RagdollLayer;
+        hips.PhysicsLayer = BattleLayers.Ragdolls;
         var made = hips.Add(new Ragdoll(hips));
         var size = shape.Neck.Y;
         void Part(Bone bone, Vector3 to, float thick, float mass, Bone on, float mostDegrees, float pitch = 0, Vector3 from = default) =>

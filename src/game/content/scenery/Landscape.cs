@@ -129,9 +129,9 @@ public sealed partial class Landscape(Palette colors, int seed)
     }
 
     /// <summary>Gives an object's children all that bodies and shots meet, and the ground.</summary>
-    public void ShowBlocks(SceneObject parent, int physicsLayer, Vector2 from, Vector2 to)
+    public void ShowBlocks(SceneObject parent, Vector2 from, Vector2 to)
     {
-        var solids = new SceneObject("Solids") { PhysicsLayer = physicsLayer };
+        var solids = new SceneObject("Solids") { PhysicsLayer = BattleLayers.Walls };
         var size = to - from;
         solids.Add(new BoxCollider(new(size.X, 1, size.Y)) { Center = new((from.X + to.X) / 2, -0.5f, (from.Y + to.Y) / 2) });
         foreach (var block in blocks)
