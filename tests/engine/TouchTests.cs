@@ -197,6 +197,21 @@ public class TouchTests : EngineTest
         Assert.Equal([new(0, 0), new(0, 150), new(150, 150)], path);
         Assert.Equal(["let go"], heard);
 
+        // Covered for a while, it is let go, and taken up again by the key that is still held.
+        Plate cover = new() { Anchor = Anchor.Fill, Active = false };
+        canvas.Children.Add(cover);
+        keys.Press(KeyCode.W);
+        GameLoop.Step();
+        cover.Active = true;
+        GameLoop.Step();
+        GameLoop.Step();
+        Assert.Equal(["let go", "let go"], heard);
+        path.Clear();
+        cover.Active = false;
+        GameLoop.Step();
+        GameLoop.Step();
+        Assert.Equal([new(0, 0), new(0, 150)], path);
+
         Vector2 Where(Touch touch) => stick.TryToLocal(touch.Position, out var local) ? local : default;
     }
 

@@ -23,6 +23,8 @@ public sealed class KeyFinger(Func<bool> isHeld, Func<Vector2>? offset = null) :
 
     internal bool IsHeld => isHeld();
 
+    internal bool IsOnStick => offset != null;
+
     internal Vector2 Middle => Element.ToScreen(Element.Center);
 
     internal Vector2 Position => offset == null ? Middle : Element.ToScreen(Element.Center + offset());

@@ -55,7 +55,17 @@ public static class Pointers
         }
         MouseDelta = mouse is { } last && Mouse is { } now ? now - last : default;
         foreach (var finger in keyFingers)
-            if (finger.IsHeld) See(new(finger.Id, IsDown(finger.Id) ? finger.Position : finger.Middle, true), finger.Element);
+        {
+            if (!finger.IsHeld) continue;
+            var touch = Find(finger.Id);
+            // Keys that are still held take up their stick again, once nothing covers it any more.
+            if (finger.IsOnStick && touch is { Target: null } && Interface.Touches(finger.Element, finger.Middle))
+            {
+                all.Remove(touch);
+                touch = null;
+            }
+            See(new(finger.Id, touch != null ? finger.Position : finger.Middle, true), finger.Element);
+        }
 
         touches.Clear();
         AnyHeld = false;
@@ -69,11 +79,11 @@ public static class Pointers
         }
     }
 
-    static bool IsDown(int id)
+    static Touch? Find(int id)
     {
         foreach (var touch in all)
-            if (touch.Id == id) return true;
-        return false;
+            if (touch.Id == id) return touch;
+        return null;
     }
 
     static void See(Finger finger, Element? boundTo)
