@@ -181,6 +181,7 @@ public class SceneObjectTests : EngineTest
         var small = Scene.Add(new SceneObject { LocalScale = new(0.5f) });
         child.SetParent(small, keepWorldPose: true);
         Near(new(2, 2, 2), child.LocalScale); // as large as before
+        Assert.Equal(Vector3.One, new Template<SceneObject>(() => new()).Clone(small, keepWorldPose: true).LocalScale);
         Near(new(-10, 0, 2), child.Position);
     }
 

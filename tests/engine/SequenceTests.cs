@@ -67,6 +67,35 @@ public class SequenceTests : EngineTest
     }
 
     [Fact]
+    public void A_glint_and_two_pushes_call_for_attention_until_they_are_killed()
+    {
+        Element badge = new() { Scale = 2 }, glint = new();
+        Scene.Add(new Canvas()).Children.Add(badge);
+        badge.Children.Add(glint);
+        void Push(float t) => badge.Scale = 2 * (1 + 0.07f * t);
+        var attention = new Sequence().Then(() => glint.X = -3).Wait(2.5f)
+            .Then(0.6f, () => glint.X, x => glint.X = x, 3, Curves.Flash(1)).Wait(0.5f)
+            .Then(0.3f, Push, Curves.Punch(5)).Then(0.3f, Push, Curves.Punch(5))
+            .Run(badge).Loop(-1).WhenKilled(() => badge.Scale = 2);
+
+        for (var round = 0; round < 3; round++) // of 4.2 seconds
+        {
+            GameLoop.Run(2.4);
+            Assert.Equal((-3, 2), (glint.X, badge.Scale));
+            GameLoop.Run(0.4);
+            Assert.Equal(0, glint.X, 0.2f);
+            GameLoop.Run(0.4);
+            Assert.Equal((3, 2), (glint.X, badge.Scale));
+            GameLoop.Run(0.45);
+            Assert.NotEqual(2, badge.Scale);
+            GameLoop.Run(0.55);
+        }
+        GameLoop.Run(3.65);
+        attention.Kill();
+        Assert.Equal(2, badge.Scale);
+    }
+
+    [Fact]
     public void A_short_part_is_not_lost_in_a_long_frame()
     {
         Make().Run(null).Loop(2);

@@ -169,7 +169,7 @@ public class TimeTests : EngineTest
     [Fact]
     public void Curves_end_where_they_should()
     {
-        foreach (var curve in new[] { Curves.Linear, Curves.OutQuad, Curves.OutCubic, Curves.OutBack, Curves.OutElastic, Curves.InOutElastic, Curves.Flash(3) })
+        foreach (var curve in new[] { Curves.Linear, Curves.OutQuad, Curves.OutCubic, Curves.OutBack, Curves.OutElastic, Curves.Flash(3) })
             Assert.Equal((0, 1), (MathF.Round(curve(0), 3), MathF.Round(curve(1), 3)));
         Assert.Equal((1, 0), (Curves.Flash(2)(0.5f), Curves.Flash(2)(1)));
         var punch = Curves.Punch(5);

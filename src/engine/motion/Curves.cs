@@ -19,9 +19,6 @@ public static class Curves
     public static float OutElastic(float t) =>
         t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1) : MathF.Pow(2, -10 * t) * MathF.Sin((t - 0.075f) * MathF.Tau / 0.3f) + 1;
 
-    /// <summary>Springs away from the start, swings over to the end and rests there.</summary>
-    public static float InOutElastic(float t) => t < 0.5f ? (1 - OutElastic(1 - 2 * t)) / 2 : (1 + OutElastic(2 * t - 1)) / 2;
-
     /// <summary>Flashes from one end to the other and back, so many ways in all: an odd number ends at 1.</summary>
     public static Func<float, float> Flash(int ways) => t =>
     {
@@ -31,7 +28,7 @@ public static class Curves
 
     /// <summary>
     /// A push and the swinging after it: begins and ends at 0, and reaches 1 on the first swing. With an elasticity of 0 it
-    /// never swings to the other side.
+    /// never swings to the other side. It is a curve by itself, and is added to what rests.
     /// </summary>
     public static Func<float, float> Punch(int swings, float elasticity = 1) => t =>
     {

@@ -7,12 +7,13 @@ public partial class SceneObject
     public void SetParent(SceneObject? parent, bool keepWorldPose = false)
     {
         if (parent == this || parent?.IsBelow(this) == true) throw new InvalidOperationException($"{Name} cannot hang below itself.");
-        var (position, rotation, scale) = keepWorldPose ? (Position, Rotation, ScaleOf(Parent)) : default;
+        var (position, rotation) = keepWorldPose ? (Position, Rotation) : default;
+        // What hung nowhere has no size in the world yet, only its own.
+        var change = keepWorldPose && scene != null ? ScaleOf(Parent) / ScaleOf(parent) : 1;
         Hang(parent, parent?.scene);
         if (keepWorldPose)
         {
             (Position, Rotation) = (position, rotation);
-            var change = scale / ScaleOf(parent);
             if (float.IsFinite(change) && MathF.Abs(change - 1) > 1e-4f) LocalScale *= change;
         }
         RefreshActivity();
