@@ -125,6 +125,28 @@ public class TouchTests : EngineTest
     }
 
     [Fact]
+    public void Touches_tell_how_they_move_for_those_who_pan_and_pinch()
+    {
+        string Now() => string.Join(' ', Pointers.Touches.Select(t => $"{t.Id}:{t.Phase}{(t.Delta == default ? "" : $"{t.Delta.X:+0;-0}")}"));
+        string Step()
+        {
+            GameLoop.Step();
+            return Now();
+        }
+
+        fingers.Down(new Vector2(100, 100));
+        Assert.Equal("1:Began", Step());
+        fingers.Move(new(7, 0));
+        fingers.Down(new Vector2(500, 100), id: 2);
+        Assert.Equal("1:Moved+7 2:Began", Step());
+        fingers.Move(new(-7, 0), id: 2);
+        Assert.Equal("1:Stationary 2:Moved-7", Step());
+        fingers.Up();
+        Assert.Equal("1:Ended 2:Stationary", Step());
+        Assert.Equal("2:Stationary", Step());
+    }
+
+    [Fact]
     public void Each_finger_keeps_what_it_took()
     {
         var (stick, other) = (new Element { Size = new(100, 100), X = -300 }, Add("fire", 300));
