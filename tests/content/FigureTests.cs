@@ -9,9 +9,7 @@ public class FigureTests : EngineTest
 {
     Figure Player(int hold = 0)
     {
-        var figure = new Figure(FigureShape.Human);
-        figure.Wear(Outfits.Random(1));
-        PlayerMotions.Teach(figure);
+        var figure = Players.Create(Outfits.Random(1));
         Scene.Add(figure);
         figure.Animator.IsSeen = () => true;
         figure.Animator.Set("WeaponType", hold);

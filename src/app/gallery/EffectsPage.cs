@@ -37,9 +37,8 @@ public sealed class EffectsPage : GalleryPage
     {
         void Put(int i, string name, Action<Figure> show)
         {
-            var figure = new Figure(FigureShape.Human) { Position = new(-9.8f + i * 2.8f, 0, 5), Yaw = 180 };
-            figure.Wear(Outfits.Random(i + 40));
-            PlayerMotions.Teach(figure);
+            var figure = Players.Create(Outfits.Random(i + 40));
+            (figure.Position, figure.Yaw) = (new(-9.8f + i * 2.8f, 0, 5), 180);
             scene.Add(figure);
             show(figure);
             Say(scene, name, figure.Position.X, 2.4f, 5);

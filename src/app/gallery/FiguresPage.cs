@@ -59,9 +59,8 @@ public sealed class FiguresPage : GalleryPage
 
     static void Person(Scene scene, Outfit outfit, Vector3 place, float yaw, int hold = 0, Action<Animator>? steer = null)
     {
-        var figure = new Figure(FigureShape.Human) { Position = place, Yaw = yaw };
-        figure.Wear(outfit);
-        PlayerMotions.Teach(figure);
+        var figure = Players.Create(outfit);
+        (figure.Position, figure.Yaw) = (place, yaw);
         scene.Add(figure);
         figure.Animator.Set("WeaponType", hold);
         var held = Props.Guns.Concat(Props.Things).Where(p => p.Hold == (HoldPose)hold && (hold > 0 || p.Name == "Knife" && steer != null)).ToList();

@@ -18,12 +18,7 @@ public class LandscapePage : GalleryPage
     public override void Open(Scene scene)
     {
         Chance.Seed(5);
-        var land = scene.Add(new SceneObject("Land"));
-        var village = SummerVillage.Build();
-        village.Show(land);
-        village.ShowBlocks(land, new(-SummerVillage.Half), new(SummerVillage.Half));
-        SummerVillage.Enliven(land);
-        Navigation.BakeNow(1 << BattleLayers.Walls);
+        SummerVillage.Open(scene);
         scene.Add(new SceneObject("Sun")).Add(new Light());
 
         var hero = Person(scene, 12, new(0.4f, 0, -0.6f));
@@ -53,9 +48,8 @@ public class LandscapePage : GalleryPage
 
     static Figure Person(Scene scene, int outfit, Vector3 place)
     {
-        var figure = new Figure(FigureShape.Human) { Position = place, PhysicsLayer = BattleLayers.Bodies };
-        figure.Wear(Outfits.Random(outfit));
-        PlayerMotions.Teach(figure);
+        var figure = Players.Create(Outfits.Random(outfit));
+        (figure.Position, figure.PhysicsLayer) = (place, BattleLayers.Bodies);
         scene.Add(figure);
         return figure;
     }

@@ -73,9 +73,8 @@ public static class MenuScene
 
     static Figure Hero()
     {
-        var hero = new Figure(FigureShape.Human, "Hero") { LocalPosition = new(0, 0.34f, 0), LocalRotation = Directions.Yaw(165) };
-        hero.Wear(new Outfit(null, Backpack: ""));
-        PlayerMotions.Teach(hero);
+        var hero = Players.Create(new(null, Backpack: ""), "Hero");
+        (hero.LocalPosition, hero.LocalRotation) = (new(0, 0.34f, 0), Directions.Yaw(165));
         var gun = Props.Guns[9];
         hero.Grip.Children.Add(gun.ToObject());
         hero.Add(new Armed(gun.Hold));

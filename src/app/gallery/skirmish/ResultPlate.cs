@@ -77,10 +77,8 @@ sealed class ResultPlate(Fight fight) : Component
                 Anchor = Anchor.BottomLeft, AnchoredPosition = new(left + i * (width + gap) + 20, foot + 22), Size = new(width - 40, 66), Look = Style.Inset,
                 Children = { new Heading { Anchor = Anchor.Fill, Align = Align.Middle, Text = name } },
             });
-            var figure = new Figure(FigureShape.Human, pose) { LocalPosition = new((i - 1) * 1.43f, 0, 0), Layer = Layer };
-            figure.Wear(Outfits.Random(outfit));
-            PlayerMotions.Teach(figure);
-            figure.Yaw = 180 + (i - 1) * 12;
+            var figure = Players.Create(Outfits.Random(outfit), pose);
+            (figure.LocalPosition, figure.Yaw, figure.Layer) = (new((i - 1) * 1.43f, 0, 0), 180 + (i - 1) * 12, Layer);
             models!.Children.Add(figure);
             var step = new SceneObject("Step") { LocalPosition = figure.LocalPosition - new Vector3(0, 0.1f, 0) };
             step.Add(new MeshView(new MeshBuilder().Cone(default, 0.6f, 0.56f, 0.1f, 14, Style.Of(places[i].Color).Top, Color.White).Build()) { Layer = Layer });

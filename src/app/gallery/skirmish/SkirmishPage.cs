@@ -26,12 +26,7 @@ public sealed class SkirmishPage : GalleryPage
     public override void Open(Scene scene)
     {
         Chance.Seed(5);
-        var land = scene.Add(new SceneObject("Land"));
-        var village = SummerVillage.Build();
-        village.Show(land);
-        village.ShowBlocks(land, new(-SummerVillage.Half), new(SummerVillage.Half));
-        SummerVillage.Enliven(land);
-        Navigation.BakeNow(1 << BattleLayers.Walls);
+        var land = SummerVillage.Open(scene);
         Physics.SetCollision(BattleLayers.Bodies, BattleLayers.Ragdolls, false); // who lies there stops nobody
         scene.Add(new SceneObject("Sun")).Add(new Light());
 
@@ -58,9 +53,8 @@ public sealed class SkirmishPage : GalleryPage
 
     static Figure Person(int outfit, Vector3 place)
     {
-        var figure = new Figure(FigureShape.Human) { Position = place };
-        figure.Wear(Outfits.Random(outfit));
-        PlayerMotions.Teach(figure);
+        var figure = Players.Create(Outfits.Random(outfit));
+        figure.Position = place;
         return figure;
     }
 

@@ -5,7 +5,7 @@ namespace Game.Content;
 /// <summary>A small piece of summer: a road through a village, yards, a pond and a windmill.</summary>
 public static class SummerVillage
 {
-    public const float Half = 66;
+    const float Half = 66;
 
     static readonly Vector3 pond = new(13, 0.03f, -6);
 
@@ -19,6 +19,18 @@ public static class SummerVillage
     {
         Width = 12, Depth = 8, Wall = Color.Rgb(0xB04A3A), Roof = Color.Rgb(0x6D5F5B), Door = Color.Rgb(0xF3EADB), Seed = 13,
     };
+
+    /// <summary>Puts all of it into a scene, with the ways that lead through it.</summary>
+    public static SceneObject Open(Scene scene)
+    {
+        var land = scene.Add(new SceneObject("Land"));
+        var village = Build();
+        village.Show(land);
+        village.ShowBlocks(land, new(-Half), new(Half));
+        Enliven(land);
+        Navigation.BakeNow(1 << BattleLayers.Walls);
+        return land;
+    }
 
     public static Landscape Build()
     {
@@ -136,7 +148,7 @@ public static class SummerVillage
     }
 
     /// <summary>What moves by itself: sails, smoke, clouds.</summary>
-    public static void Enliven(SceneObject parent)
+    static void Enliven(SceneObject parent)
     {
         var colors = Palette.Summer;
         var sails = new SceneObject("Sails");
