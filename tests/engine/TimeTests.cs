@@ -52,6 +52,26 @@ public class TimeTests : EngineTest
     }
 
     [Fact]
+    public void The_error_of_a_dropped_task_is_not_lost()
+    {
+        static void Drop() => _ = Task.FromException(new InvalidOperationException("dropped on purpose"));
+        TaskScheduler.UnobservedTaskException += FrameTasks.TellOfDropped;
+        try
+        {
+            Drop();
+            for (var i = 0; i < 10 && !Errors.Any(e => e.Contains("dropped on purpose")); i++)
+            {
+                GC.Collect();
+                GC.WaitForPendingFinalizers();
+                GameLoop.Step();
+            }
+        }
+        finally { TaskScheduler.UnobservedTaskException -= FrameTasks.TellOfDropped; }
+        Assert.Contains(Errors, e => e.Contains("dropped on purpose"));
+        Errors.Clear(); // others may have dropped some, too
+    }
+
+    [Fact]
     public void Waits_of_a_component_end_with_it()
     {
         var o = Scene.Add(new SceneObject());

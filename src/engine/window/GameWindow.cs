@@ -65,6 +65,7 @@ public static unsafe class GameWindow
     public static void Run()
     {
         Clock.FollowMachine();
+        TaskScheduler.UnobservedTaskException += FrameTasks.TellOfDropped;
         // The end of the session, or Ctrl+C, is as good as a closed window. Whoever asks twice is not kept waiting.
         static void End(PosixSignalContext signal)
         {
