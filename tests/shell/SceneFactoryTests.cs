@@ -61,6 +61,14 @@ public class SceneFactoryTests : EngineTest
     }
 
     [Fact]
+    public void A_host_shows_the_map_alone()
+    {
+        SceneFactory.OpenMap("syberian_resort").Forget();
+        GameLoop.Run(0.3);
+        Assert.Equal(("Root,Map2", SceneType.Map2), (Loaded, SceneFactory.ActiveType));
+    }
+
+    [Fact]
     public void A_switch_that_fails_is_explained()
     {
         loading.Children.Add(SharedUiPresenterBehaviour.Build(SceneType.Root));

@@ -39,10 +39,13 @@ public class PopupTests : EngineTest
         Assert.Same(popup, SharedUiPresenterBehaviour.CreatePopup(Here)); // nobody has opened it
         Assert.Equal(("Error", "An unexpected error occurred."), (popup.TitleText, popup.BodyText));
         popup.InitButtons("A", "B");
+        var sounds = Scene.Add(new SceneObject("Sounds"));
+        sounds.Add(new SoundsManagerBehaviour(Here, sounds));
         Note(popup.Open());
         Assert.NotSame(popup, SharedUiPresenterBehaviour.CreatePopup(Here));
         popup.Press("B");
         Assert.Equal(["B", "end"], seen);
+        Assert.Same(Game.Content.Sounds.Table.First(e => e.Sound == Sound.ButtonClick).Clip, sounds.Get<AudioSource>()!.Clip);
         Assert.Same(popup, SharedUiPresenterBehaviour.CreatePopup(Here));
     }
 
@@ -232,6 +235,8 @@ public class PopupTests : EngineTest
         Assert.Null(Popup);
         GameLoop.Run(0.4);
         Assert.Equal(("CONNECTION IS LOST", "OK"), (Popup!.TitleText, Assert.Single(Popup.Buttons())));
+        SharedUiPresenterBehaviour.ShowProcess(Here, false);
+        Assert.Same(Popup.Object, ui.Object.Children.Last()); // another request does not cover it
         Popup.Press("OK");
         GameLoop.Run(0.1);
         Assert.Equal(SceneType.Menu, SceneFactory.ActiveType);

@@ -7,9 +7,6 @@ namespace GameEngine;
 // square moves; each frame the places where something moved are brought back from it, and what moves is drawn on top.
 static partial class WorldRenderer
 {
-    /// <summary>Beyond this distance from the camera everything lies in the sun.</summary>
-    const float ShadowReach = 75;
-
     /// <summary>How far along the light things may stand from the middle of the square.</summary>
     const float ShadowDepth = 90;
 
@@ -100,7 +97,7 @@ static partial class WorldRenderer
         for (var i = 0; i < 4; i++)
         {
             var ray = camera.RayThrough(new(i % 2 * size.X, i / 2 * size.Y));
-            var ground = ray.AtHeight(0) is { } hit && Vector3.Distance(hit, ray.Origin) < ShadowReach ? hit : ray.At(ShadowReach);
+            var ground = ray.AtHeight(0) is { } hit && Vector3.Distance(hit, ray.Origin) < camera.ShadowReach ? hit : ray.At(camera.ShadowReach);
             ReadOnlySpan<Vector3> points = [ground, ground with { Y = 0 }, ground with { Y = 3 }];
             foreach (var point in points)
             {

@@ -66,8 +66,8 @@ public static class MenuScene
         var sun = new SceneObject("Sun");
         sun.Add(new Light { Direction = new(0.42f, -0.75f, 0.72f) });
         root.Children.Add(sun);
-        var camera = new SceneObject("Camera") { LocalPosition = new(0.2f, 2.1f, -6.4f), LocalRotation = Directions.Euler(8, 0) };
-        camera.Add(new Camera { FieldOfView = 32 });
+        var camera = new SceneObject("Camera") { LocalPosition = new(0.12f, 1.75f, -5.5f), LocalRotation = Directions.Euler(5.5f, 0) };
+        camera.Add(new Camera { FieldOfView = 32, ShadowReach = 20 });
         root.Children.Add(camera);
     }
 

@@ -19,7 +19,13 @@ public sealed class GdprPanelBehaviour : Component
         descriptionText.Text = GetString("We have updated our Privacy Policy. To continue playing, you need to accept it.").ToUpper();
         acceptButton.Text = GetString("Accept").ToUpper();
         declineButton.Text = GetString("Privacy Policy").ToUpper();
-        acceptButton.Clicked.Listen(_ => accept()).AddTo(clickDisposable);
-        declineButton.Clicked.Listen(_ => decline()).AddTo(clickDisposable);
+        Bind(acceptButton, accept);
+        Bind(declineButton, decline);
     }
+
+    void Bind(PlateButton button, Action action) => button.Clicked.Listen(_ =>
+    {
+        SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Root, Sound.ButtonClick);
+        action();
+    }).AddTo(clickDisposable);
 }

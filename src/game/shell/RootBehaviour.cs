@@ -89,7 +89,8 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
         Forward();
         await MetaManager.Instance.InitializeAsync(account, false);
         Forward();
-        var settings = await Executor.ExecuteRetryAsync<SettingsDef>(new GetSettingsRequest(isClient: true), Executor.RetryCount);
+        // One more than usual: the usual first attempt waits a second, and the player with it.
+        var settings = await Executor.ExecuteRetryAsync<SettingsDef>(new GetSettingsRequest(isClient: true), Executor.RetryCount + 1);
         GameMeta.Initialize(settings ?? throw new InvalidDataException("The backend sent no definitions."));
         Forward();
         await LoadSkins();

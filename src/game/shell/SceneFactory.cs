@@ -27,6 +27,22 @@ public static class SceneFactory
     /// </summary>
     public static void Open(SceneType type, IProgress<float>? progress = null, string? mapId = null) => Switch(type, progress, mapId).Forget();
 
+    /// <summary>For a process that only hosts matches: shows the map alone.</summary>
+    public static async Task OpenMap(string mapId)
+    {
+        var map = await Load(MapDef.GetSceneType(mapId), null);
+        await Wait.NextFrame();
+        Scenes.Active = map;
+    }
+
+    /// <summary>For a process that only hosts matches: forgets everything and begins anew.</summary>
+    public static void Recycle()
+    {
+        (currentScene, isLoadingShown, CurrentMapScene) = (null, true, SceneType.None);
+        foreach (var scene in Scenes.All.ToArray()) Scenes.Unload(scene);
+        RootScene.Open();
+    }
+
     public static Scene? GetSceneBySceneType(SceneType type) => Scenes.Find(type.ToString());
 
     public static Scene? GetRootScene() => GetSceneBySceneType(SceneType.Root);
@@ -107,7 +123,7 @@ public static class SceneFactory
         progress?.Report(1);
     }
 
-    static async Task UnloadMapScene(IProgress<float>? progress)
+    public static async Task UnloadMapScene(IProgress<float>? progress)
     {
         await MapManager.UnloadAll();
         await Wait.AfterLateUpdate();
@@ -116,7 +132,7 @@ public static class SceneFactory
     }
 
     /// <summary>Nobody plays now: the best time to clean up after the last scene.</summary>
-    static async Task UnloadScenesAssets()
+    public static async Task UnloadScenesAssets()
     {
         await Wait.AfterLateUpdate();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);

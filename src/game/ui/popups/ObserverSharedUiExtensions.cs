@@ -19,13 +19,8 @@ public static class ObserverSharedUiExtensions
         {
             if (error is not TException expected || SharedUiPresenterBehaviour.CreatePopup(sceneType) is not { } popup) return;
             initPopup?.Invoke(popup, expected);
-            popup.Open().Subscribe(
-                text =>
-                {
-                    SoundsManagerBehaviour.PlaySoundNotDuplicate(sceneType, Sound.ButtonClick);
-                    buttonHandler?.Invoke(text);
-                },
-                static failure => Serilog.Log.Error(Logger.Events.Exception, failure)).AddToPopup(popup);
+            popup.Open().Subscribe(text => buttonHandler?.Invoke(text), static failure => Serilog.Log.Error(Logger.Events.Exception, failure))
+                .AddToPopup(popup);
         });
 
     /// <summary>The same for every error.</summary>

@@ -104,6 +104,7 @@ public sealed class PopupBehaviour : Component
     void OnButton(string text)
     {
         if (popupResult is not { } opening) return;
+        SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType, Sound.ButtonClick);
         try { opening.OnNext(text); }
         catch (Exception e) { opening.OnError(e); }
         finally

@@ -11,11 +11,7 @@ public static class PopupObservable
         if (SharedUiPresenterBehaviour.CreatePopup(sceneType) is not { } popup) return;
         popup.OutSideTapClose = negative != null;
         customize?.Invoke(popup);
-        popup.Open().Listen(text =>
-        {
-            SoundsManagerBehaviour.PlaySoundNotDuplicate(sceneType, Sound.ButtonClick);
-            (text == positiveButton ? positive : negative)?.Invoke();
-        });
+        popup.Open().Listen(text => (text == positiveButton ? positive : negative)?.Invoke());
     }
 
     /// <summary>Tells the player that something went wrong. Emits once when he has pressed its button.</summary>

@@ -106,7 +106,7 @@ public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
     Element ShowProcessView(bool withTimer)
     {
         processView ??= ProcessingBehaviour.Template.Clone(Object);
-        PresentView(processView);
+        if (!processView.Active) PresentView(processView); // a popup that came after it stays above it, or nobody could answer
         processView.Get<ProcessingBehaviour>()!.StartListen(withTimer).Forget();
         processingObjects.Add(ProcessingType.Request);
         return processView;

@@ -1,0 +1,74 @@
+using Game.Backend;
+using Game.Shell;
+using Game.Ui;
+using GameEngine;
+
+namespace Tests.Tour;
+
+/// <summary>A player who is in a hurry, and whose window and connection do not keep still.</summary>
+public class RoughTour : TourTest
+{
+    static bool IsMenu => SceneFactory.ActiveType == SceneType.Menu;
+
+    static void Press(KeyCode key)
+    {
+        var keys = new ScriptedKeyboard();
+        Keyboard.Device = keys;
+        keys.Tap(key);
+    }
+
+    static void Size(int width, int height)
+    {
+        GameWindow.Open("", width, height);
+        WaitFor(() => (Screen.Width, Screen.Height) == (width, height));
+    }
+
+    void DoubleTap(string text)
+    {
+        var button = Button(text);
+        Pass(0.3);
+        var place = button.ToScreen(button.Center);
+        Finger.Tap(place);
+        Finger.Tap(place);
+    }
+
+    [Fact]
+    public void Hurry_and_windows_of_any_size_break_nothing()
+    {
+        Begin();
+        Backend.Instead = async context =>
+        {
+            if (context.Request.Path != "/settings/check_version") return false;
+            context.Abort();
+            await Task.CompletedTask;
+            return true;
+        };
+        Button("ACCEPT");
+        Press(KeyCode.Escape);
+        foreach (var (width, height) in new[] { (200, 100), (3440, 1440), (1280, 720) })
+        {
+            Size(width, height);
+            Photograph($"rough-{width}-consent", after: 0.1);
+        }
+        DoubleTap("ACCEPT");
+        WaitFor(() => Popup != null);
+        Press(KeyCode.Escape);
+        Assert.NotNull(Popup);
+        foreach (var (width, height) in new[] { (200, 100), (3440, 1440), (1280, 720) })
+        {
+            Size(width, height);
+            Photograph($"rough-{width}-popup", after: 0.1);
+        }
+        DoubleTap("Retry");
+        WaitFor(() => Popup != null);
+        Backend.Instead = null;
+        DoubleTap("Retry");
+        WaitFor(() => IsMenu);
+        Errors.Clear();
+        foreach (var (width, height) in new[] { (200, 100), (3440, 1440), (1280, 720) })
+        {
+            Size(width, height);
+            Photograph($"rough-{width}-menu", after: 0.2);
+        }
+    }
+}
