@@ -1,6 +1,4 @@
-using Game.Backend;
 using Game.Shell;
-using Game.Ui;
 using GameEngine;
 
 namespace Tests.Tour;

@@ -1,7 +1,5 @@
 namespace Game.Shop;
 
-public enum LootItemType { Card, Soft }
-
 /// <summary>One thing that a chest shows when it is opened.</summary>
 public class LootItem
 {

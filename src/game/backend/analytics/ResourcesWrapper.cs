@@ -1,20 +1,5 @@
 namespace Game.Backend;
 
-public enum ResourceType { Gold, Money, Xp, Mines, Grenades, MedKits, Corn }
-
-/// <summary>What a resource was spent on.</summary>
-public enum Target
-{
-    WeaponUpgrade, OutfitUnlock, BoxSpeedUp, TaskSpeedUp, PurchaseMedKits, PurchaseGrenades, PurchaseMines, PurchaseMoney,
-    PurchaseMicrotransaction, PurchaseBoxSoldier, PurchaseBoxVeteran, PurchaseBoxChampion, PurchaseStoreBlueprint, BattleArena, Energy,
-}
-
-/// <summary>Where a resource came from.</summary>
-public enum Source
-{
-    Store, DailyBonus, DailySoft, Box, SeasonRewards, Battle, Ads, Microtransaction, BattleEntry, EnergyScreen, Build, CurrencyOffer,
-}
-
 /// <summary>Tells what comes into the player's pockets and what leaves them.</summary>
 public static class ResourcesWrapper
 {

@@ -17,8 +17,3 @@ public class BuildDef
     /// <summary>Stored now.</summary>
     [JsonProperty("count")] public int Count;
 }
-
-public class BuildsWrapper
-{
-    [JsonProperty("builds")] public List<BuildDef>? Builds;
-}

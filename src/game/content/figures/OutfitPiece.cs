@@ -1,7 +1,5 @@
 namespace Game.Content;
 
-public enum OutfitSlot { Head, Face, Body, Legs, Backpack, Suit }
-
 /// <summary>One thing to wear, told apart by its name within its slot.</summary>
 /// <param name="SkinName">What records and shops call it, with the parts it is made of.</param>
 /// <param name="Skin">The colour of whoever has this head; others take theirs from it.</param>

@@ -1,7 +1,5 @@
 namespace Game.Content;
 
-public enum GunMaker { Tarvik, Halvard, Osmund, Quillon, Nerith }
-
 /// <summary>One gun that can be owned, built and carried.</summary>
 /// <param name="Number">From 1 to 30, the order in which cards count them.</param>
 /// <param name="Model">What the maker calls it.</param>

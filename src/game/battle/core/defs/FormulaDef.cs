@@ -15,15 +15,3 @@ public class FormulaDef
     [JsonProperty("assembles_after")] public float AssemblesAfter { get; set; }
     [JsonProperty("clip_size")] public int ClipSize { get; set; }
 }
-
-public class RootFormula : FormulaDef
-{
-    /// <summary>How often it may be used.</summary>
-    [JsonProperty("count")] public int Count { get; set; }
-}
-
-public class Formula : RootFormula
-{
-    /// <summary>What it makes for this player: a weapon at the level of his card.</summary>
-    [JsonProperty("output_item_id")] public string OutputItemDefId { get; set; } = "";
-}

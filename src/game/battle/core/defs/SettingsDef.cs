@@ -24,14 +24,3 @@ public class SettingsDef
     /// <summary>Every player of a battle is this one.</summary>
     [JsonIgnore] public ActorDef DefaultActorDef => Actors[0];
 }
-
-/// <summary>The order in which the menu shows the popups that wait.</summary>
-public class Popups
-{
-    [JsonProperty("windows")] public PopupWindow[] Windows { get; set; } = [];
-}
-
-public class PopupWindow
-{
-    [JsonProperty("id")] public string Id { get; set; } = "";
-}

@@ -11,10 +11,3 @@ public class HiveAirDrop
     [JsonProperty("point")] public HivePoint Position { get; set; } = new();
     [JsonProperty("slots")] public string[] ItemDefIds { get; set; } = [];
 }
-
-public class HiveChestDrop
-{
-    [JsonProperty("id")] public int Id { get; set; }
-    [JsonProperty("point")] public HivePoint Position { get; set; } = new();
-    [JsonProperty("slots")] public string[] ItemDefIds { get; set; } = [];
-}

@@ -16,9 +16,6 @@ public sealed class AirDrop(HiveAirDrop drop)
     public int DropBoxId { get; set; }
 }
 
-[Flags]
-public enum MapEntityState : byte { Notice = 1, Land = 2, Disappear = 4 }
-
 public static class AirDropStageExtensions
 {
     public static bool IsStart(this AirDrop drop, long seconds) => drop.StartAfter <= seconds && seconds < drop.LandAfter;

@@ -20,5 +20,3 @@ public sealed class DollItem
 
     public DollItem Copy() => new(SlotType, Item.Copy());
 }
-
-public enum DollSlotType : byte { None = 0, Gun1 = 1, Gun2 = 2, Grenade = 3, Trap = 4, MedKit = 5, SuperAbility = 6 }

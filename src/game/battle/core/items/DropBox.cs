@@ -33,11 +33,3 @@ public sealed class DropBox
         Position = position;
     }
 }
-
-[Flags]
-public enum DropBoxType : byte { Player = 1, Air = 2, Chest = 4 }
-
-public static class DropBoxTypeExtensions
-{
-    public static bool IsSet(this DropBoxType value, DropBoxType flag) => (flag & ~value) == 0;
-}

@@ -10,8 +10,3 @@ public class PlayerMatchResult
     [JsonProperty("player")] public Meta.Player? Player { get; set; }
     [JsonProperty("olympiadResult")] public OlympiadResult? OlympiadResult { get; set; }
 }
-
-public class OlympiadResult
-{
-    [JsonProperty("points")] public int FinalPoints { get; set; }
-}

@@ -13,9 +13,3 @@ public interface IBattleScene
     /// <summary>Moves the point to the nearest place that one can walk to, within 800 map units; without one it stays.</summary>
     void PutPointOnNavMesh(ref Vector3 point);
 }
-
-public static class BattleScene
-{
-    /// <summary>The scene that the current match is played in; whoever opens it sets it.</summary>
-    public static IBattleScene Current { get; set; } = null!;
-}

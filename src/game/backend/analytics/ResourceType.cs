@@ -1,0 +1,3 @@
+namespace Game.Backend;
+
+public enum ResourceType { Gold, Money, Xp, Mines, Grenades, MedKits, Corn }

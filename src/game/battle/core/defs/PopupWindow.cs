@@ -1,0 +1,8 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+public class PopupWindow
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+}

@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>The order in which the menu shows the popups that wait.</summary>
+public class Popups
+{
+    [JsonProperty("windows")] public PopupWindow[] Windows { get; set; } = [];
+}

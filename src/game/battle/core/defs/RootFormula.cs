@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+public class RootFormula : FormulaDef
+{
+    /// <summary>How often it may be used.</summary>
+    [JsonProperty("count")] public int Count { get; set; }
+}

@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>A booster that runs.</summary>
+public class Boost
+{
+    [JsonProperty("id")] public string? Id { get; set; }
+    [JsonProperty("name")] public string? Name { get; set; }
+    [JsonProperty("value")] public float Value { get; set; }
+    [JsonProperty("createAt")] public string? CreatedAt { get; set; }
+    [JsonProperty("finishAt")] public string? FinishesAt { get; set; }
+    [JsonProperty("rewards")] public BoostReward[]? Rewards { get; set; }
+}

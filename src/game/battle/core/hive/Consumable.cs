@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Game.Battle.Core;
+
+/// <summary>A formula with the uses that are left.</summary>
+public class Consumable : FormulaDef
+{
+    [JsonProperty("count")] public int Count { get; set; }
+}

@@ -1,0 +1,3 @@
+namespace Game.Content;
+
+public enum OutfitSlot { Head, Face, Body, Legs, Backpack, Suit }

@@ -1,0 +1,3 @@
+namespace Game.Content;
+
+public enum GunMaker { Tarvik, Halvard, Osmund, Quillon, Nerith }
