@@ -22,6 +22,7 @@ public class StartTour : TourTest
         WaitFor(() => IsMenu);
         Photograph("start-3-menu");
         Assert.NotNull(PrefsStorage.Instance.Account);
+        Assert.Single(Scenes.AllComponents<AudioSource>(), source => source is { Loop: true, IsPlaying: true });
     }
 
     /// <summary>The backend answers one call in its own way until the popup is answered.</summary>

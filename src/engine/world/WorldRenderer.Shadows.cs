@@ -11,7 +11,7 @@ static partial class WorldRenderer
     const float ShadowDepth = 90;
 
     /// <summary>How far a shadow begins behind what throws it, so that thin things do not shade themselves.</summary>
-    const float ShadowGap = 0.05f;
+    const float ShadowGap = 0.12f;
 
     /// <summary>The square is larger than needed, so that it can stay where it is for a while.</summary>
     const float ShadowRoom = 1.25f;

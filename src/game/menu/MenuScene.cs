@@ -16,6 +16,7 @@ public static class MenuScene
         while (!clearing!.IsCompleted) yield return 0.1f;
         var sounds = new SceneObject("Sounds");
         sounds.Add(new SoundsManagerBehaviour(SceneType.Menu, sounds));
+        sounds.Add(new Music());
         root.Children.Add(sounds);
         root.Children.Add(SharedUiPresenterBehaviour.Build(SceneType.Menu));
         yield return 0.3f;
@@ -110,6 +111,13 @@ public static class MenuScene
         header.Add(new HeaderBehaviour(name, level, purse));
         Style.Appear(header);
         return new("Menu") { Children = { header } };
+    }
+
+    /// <summary>One of two tunes. The switch for sounds governs it, not the one for music.</summary>
+    sealed class Music : Component
+    {
+        protected override void Started() => SoundsManagerBehaviour.PlaySound(SceneType.Menu,
+            Chance.Real() > 0.5f ? Sound.MenuBackgroundV2 : Sound.MenuBackground, loop: true, useDefaultVolume: true);
     }
 
     /// <summary>A figure forgets how it holds things while it is hidden.</summary>
