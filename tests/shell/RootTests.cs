@@ -56,7 +56,9 @@ public class RootTests : BackendTest
         RootScene.Open();
         Bar.Changed.Subscribe(value => bar.Add(MathF.Round(value, 3)));
         GameLoop.Run(0.5);
-        Assert.Equal(["GET /settings/check_version?version=2.0.1", "GET /auth/anonymous", "GET /player/config", "GET /player/", "GET /settings"], Web.Calls.Select(c => c.Split("?deviceId")[0]));
+        Assert.Equal(["GET /settings/check_version?version=2.0.1", "GET /auth/anonymous", "GET /player/config", "GET /player/"], Web.Calls.Select(c => c.Split("?deviceId")[0]));
+        Assert.False(IsMenu);
+        GameLoop.Run(1);
         Assert.Equal([0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f], bar.Take(8)); // then the scene has the bar for itself
         Assert.True(IsMenu);
         Assert.DoesNotContain(SceneFactory.GetRootScene()!.Objects, o => o.Active);
@@ -72,7 +74,7 @@ public class RootTests : BackendTest
         SceneFactory.Recycle();
         Assert.Equal("Root,Services", string.Join(",", Scenes.All.Select(s => s.Name)));
         Assert.NotSame(old, SceneFactory.GetRootScene());
-        GameLoop.Run(0.5);
+        GameLoop.Run(1.5);
         Assert.True(IsMenu);
     }
 

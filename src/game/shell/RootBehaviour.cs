@@ -89,8 +89,7 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
         Forward();
         await MetaManager.Instance.InitializeAsync(account, false);
         Forward();
-        // One more than usual: the usual first attempt waits a second, and the player with it.
-        var settings = await Executor.ExecuteRetryAsync<SettingsDef>(new GetSettingsRequest(isClient: true), Executor.RetryCount + 1);
+        var settings = await Executor.ExecuteRetryAsync<SettingsDef>(new GetSettingsRequest(isClient: true), Executor.RetryCount);
         GameMeta.Initialize(settings ?? throw new InvalidDataException("The backend sent no definitions."));
         Forward();
         await LoadSkins();
