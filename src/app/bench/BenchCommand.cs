@@ -1,3 +1,5 @@
+using GameEngine;
+
 namespace App.Bench;
 
 static class BenchCommand
@@ -15,7 +17,11 @@ static class BenchCommand
         }
         var report = new BenchReport(Console.Out);
         report.Title();
-        foreach (var kind in kinds) ((Benchmark)Activator.CreateInstance(kind)!).Measure(report);
+        foreach (var kind in kinds)
+        {
+            GameLoop.Reset(Clock.UtcNow); // what the last one left behind is no part of this one's figures
+            ((Benchmark)Activator.CreateInstance(kind)!).Measure(report);
+        }
         return 0;
     }
 }
