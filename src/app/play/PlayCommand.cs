@@ -48,7 +48,6 @@ static class PlayCommand
         var firstViews = PrepareFirstViews();
         GameWindow.Open(Product, width, height);
         Task.WaitAny(firstViews); // as a rule it is done: a window takes its time
-        LoggerBehaviour.Level.MinimumLevel = Serilog.Events.LogEventLevel.Warning;
         Scenes.Register(nameof(SceneType.Menu), MenuScene.Build);
         RootScene.Open();
     }
