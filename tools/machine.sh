@@ -60,9 +60,11 @@ build() {
 
 program=src/app/bin/Release/net10.0/drovik.dll
 
+on_a_virtual_screen() { env -u WAYLAND_DISPLAY xvfb-run -a -s "-screen 0 1280x720x24 +extension GLX -noreset" "$@"; }
+
 # Runs a command on the screen that is there, or on a virtual one.
 on_a_screen() {
   if [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then "$@"; return; fi
   need screen
-  xvfb-run -a -s "-screen 0 1280x720x24 +extension GLX -noreset" "$@"
+  on_a_virtual_screen "$@"
 }

@@ -16,8 +16,13 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
     public void Open(string verb, string path, Func<HttpRequest, object?> answer) =>
         routes.MapMethods(path, [verb], context => Send(context, answer(context.Request)));
 
+    /// <summary>For the player whose token is sent, who only wants to know something: nothing is written.</summary>
+    public void Look(string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer("GET", path, answer, static _ => { });
+
     /// <summary>For the player whose token is sent. What the call did to him is kept when it returns, and nothing when it refuses.</summary>
-    public void Player(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer) =>
+    public void Player(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer(verb, path, answer, store.Save);
+
+    void ForPlayer(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer, Action<SavedPlayer> keep) =>
         routes.MapMethods(path, [verb], async context =>
         {
             await ReadBody(context.Request);
@@ -25,7 +30,7 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
             {
                 var saved = PlayerOf(context.Request);
                 var reply = answer(context.Request, saved);
-                store.Save(saved);
+                keep(saved);
                 return reply is null or byte[] ? reply : Json.AsJson(reply);
             }));
         });

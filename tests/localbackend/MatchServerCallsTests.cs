@@ -62,6 +62,17 @@ public class MatchServerCallsTests : BackendFixture
     }
 
     [Fact]
+    public void To_look_at_something_writes_nothing()
+    {
+        var token = SignIn();
+        var file = new FileInfo(Path.Combine(Folder, "players.db-wal"));
+        var (length, written) = (file.Length, file.LastWriteTimeUtc);
+        foreach (var path in new[] { "/player/", "/player/config", "/settings", "/builds" }) Assert.Equal(HttpStatusCode.OK, Ask("GET", path, token).Status);
+        file.Refresh();
+        Assert.Equal((length, written), (file.Length, file.LastWriteTimeUtc));
+    }
+
+    [Fact]
     public void A_change_that_fails_in_the_middle_leaves_nothing()
     {
         using var store = new PlayerStore(Path.Join(DataFolder.Path, "players.db"));

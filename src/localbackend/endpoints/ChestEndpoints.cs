@@ -25,7 +25,7 @@ static class ChestEndpoints
             var price = definitions.Common.PlayerSpawnBoxPoints;
             if (player.VictoryPoints < price) throw Refusal.NotEnough("victory points");
             var chests = player.Boxes ??= [];
-            var free = Enumerable.Range(0, rules.Slots).Where(i => chests.TrueForAll(c => c.Position != i)).DefaultIfEmpty(-1).First();
+            var free = Enumerable.Range(0, rules.Slots).FirstOrDefault(i => chests.TrueForAll(c => c.Position != i), -1);
             if (free < 0) throw Refusal.WrongState("no slot is free");
             player.VictoryPoints -= price;
             chests.Add(new BoxDef { Id = Guid.NewGuid().ToString("N"), Position = free, BoxType = rules.Loop[player.BoxLoopNo % rules.Loop.Length] });
@@ -55,7 +55,7 @@ static class ChestEndpoints
             return reply;
         });
 
-        calls.Player("GET", "/box/{id}/skip/cost", (request, me) =>
+        calls.Look("/box/{id}/skip/cost", (request, me) =>
         {
             var cost = SkipCost(Chest(request, me), me);
             var reply = accounting.Reply<SkipCostDef>(me);

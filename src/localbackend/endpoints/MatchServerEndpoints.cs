@@ -44,7 +44,8 @@ static class MatchServerEndpoints
             });
         });
 
-        calls.MatchServer("GET", "/match/{id}/finish", request => store.Once("finish", (string)request.RouteValues["id"]!, () => "{}"));
+        // A match takes up nothing here that could be given back.
+        calls.MatchServer("GET", "/match/{id}/finish", _ => "{}");
 
         bool Book(MetaGameResult result, SavedPlayer saved)
         {

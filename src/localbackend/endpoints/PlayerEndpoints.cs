@@ -14,9 +14,9 @@ static class PlayerEndpoints
 
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
     {
-        calls.Player("GET", "/player", (_, me) => accounting.Reply<AuthResult>(me));
+        calls.Look("/player", (_, me) => accounting.Reply<AuthResult>(me));
 
-        calls.Player("GET", "/player/{id}", (request, me) =>
+        calls.Look("/player/{id}", (request, me) =>
         {
             var other = store.Find((string)request.RouteValues["id"]!) ?? throw Refusal.NotFound("no such player");
             var reply = accounting.Reply<AuthResult>(other);

@@ -32,7 +32,7 @@ static class StartEndpoints
             return SignIn(current);
         });
 
-        calls.Player("GET", "/player/config", (request, _) =>
+        calls.Look("/player/config", (request, _) =>
         {
             if (request.Headers.IfMatch == definitions.Checksum)
             {
@@ -42,7 +42,7 @@ static class StartEndpoints
             return new MetaDataWrapper { Meta = new() { MetaSettings = definitions.Meta, Hash = definitions.Checksum } };
         });
 
-        calls.Player("GET", "/settings", (_, _) => definitions.SettingsJson);
+        calls.Look("/settings", (_, _) => definitions.SettingsJson);
 
         Game.Auth.AuthResult SignIn(SavedPlayer saved)
         {

@@ -11,7 +11,7 @@ static class TownEndpoints
 {
     public static void Map(Calls calls, GameDefinitions definitions, Accounting accounting)
     {
-        calls.Player("GET", "/builds", (_, me) => new BuildsWrapper
+        calls.Look("/builds", (_, me) => new BuildsWrapper
         {
             Builds = [.. definitions.Town.Buildings.Select(building => new BuildDef
             {

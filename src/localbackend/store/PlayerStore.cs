@@ -45,7 +45,9 @@ sealed class PlayerStore : IDisposable
                 PRAGMA journal_mode = WAL;
                 CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, code TEXT UNIQUE NOT NULL, social TEXT UNIQUE, data TEXT NOT NULL);
                 CREATE TABLE IF NOT EXISTS tokens (digest TEXT PRIMARY KEY, player TEXT NOT NULL);
-                CREATE TABLE IF NOT EXISTS answers (call TEXT NOT NULL, key TEXT NOT NULL, reply TEXT NOT NULL, PRIMARY KEY (call, key));
+                CREATE TABLE IF NOT EXISTS answers (call TEXT NOT NULL, key TEXT NOT NULL, reply TEXT NOT NULL, given INTEGER NOT NULL, PRIMARY KEY (call, key));
+                -- Calls come again within seconds; a month later nobody asks, and the file would only grow.
+                DELETE FROM answers WHERE given < unixepoch() - 30 * 86400;
                 """;
             command.ExecuteNonQuery();
             command.CommandText = "PRAGMA quick_check(1)";
@@ -96,7 +98,7 @@ sealed class PlayerStore : IDisposable
     {
         if (Text("SELECT reply FROM answers WHERE call = $1 AND key = $2", call, key) is { } given) return given;
         var reply = answer();
-        Run("INSERT INTO answers VALUES ($1, $2, $3)", call, key, reply);
+        Run("INSERT INTO answers VALUES ($1, $2, $3, unixepoch())", call, key, reply);
         return reply;
     }
 
