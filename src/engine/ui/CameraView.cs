@@ -3,16 +3,5 @@ namespace GameEngine;
 /// <summary>Shows what a camera draws into a picture, between the elements below and above it.</summary>
 public class CameraView(string name = "") : Element(name)
 {
-    CameraPicture? picture;
-
-    public CameraPicture? Picture
-    {
-        get => picture;
-        set
-        {
-            if (picture == value) return;
-            picture = value;
-            Redraw();
-        }
-    }
+    public CameraPicture? Picture { get; set => SetLook(ref field, value); }
 }

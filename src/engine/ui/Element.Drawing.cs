@@ -13,16 +13,7 @@ public partial class Element
     long lastChange = long.MinValue / 2, busyUntil = long.MinValue;
 
     /// <summary>Whether it shows itself. What lies below it is not meant.</summary>
-    public bool Visible
-    {
-        get => visible;
-        set
-        {
-            if (visible == value) return;
-            visible = value;
-            Redraw();
-        }
-    }
+    public bool Visible { get => visible; set => SetLook(ref visible, value); }
 
     /// <summary>Always keeps a picture apart from its surroundings. Good for what will surely move.</summary>
     public bool KeepsOwnPicture { get => keepsOwnPicture; set { keepsOwnPicture = value; Above?.Redraw(); } }
@@ -41,6 +32,15 @@ public partial class Element
     {
         NoteChange();
         SpoilPicture(this);
+    }
+
+    /// <summary>Sets what <see cref="Draw"/> shows. False when it is so already.</summary>
+    protected bool SetLook<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return false;
+        field = value;
+        Redraw();
+        return true;
     }
 
     /// <summary>It looks the same, but elsewhere, turned, scaled or faded.</summary>

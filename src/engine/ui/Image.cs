@@ -13,33 +13,26 @@ public class Image(string name = "") : Element(name)
     ImageFill fillKind;
     bool keepsAspect = true, isMirrored;
 
-    public Sprite? Sprite { get => sprite; set => Set(ref sprite, value); }
+    public Sprite? Sprite { get => sprite; set => SetLook(ref sprite, value); }
 
     /// <summary>The tint, its alpha included.</summary>
-    public Color Color { get => color; set => Set(ref color, value); }
+    public Color Color { get => color; set => SetLook(ref color, value); }
 
     /// <summary>Clear for none.</summary>
-    public Color Shadow { get => shadow; set => Set(ref shadow, value); }
+    public Color Shadow { get => shadow; set => SetLook(ref shadow, value); }
 
     /// <summary>The share that shows, from 0 to 1, in the way of <see cref="FillKind"/>.</summary>
-    public float Fill { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
+    public float Fill { get => fill; set => SetLook(ref fill, Math.Clamp(value, 0, 1)); }
 
     /// <summary>Radial begins at the top and goes with the clock.</summary>
-    public ImageFill FillKind { get => fillKind; set => Set(ref fillKind, value); }
+    public ImageFill FillKind { get => fillKind; set => SetLook(ref fillKind, value); }
 
     /// <summary>As large as fits without being bent out of shape.</summary>
-    public bool KeepsAspect { get => keepsAspect; set => Set(ref keepsAspect, value); }
+    public bool KeepsAspect { get => keepsAspect; set => SetLook(ref keepsAspect, value); }
 
-    public bool IsMirrored { get => isMirrored; set => Set(ref isMirrored, value); }
+    public bool IsMirrored { get => isMirrored; set => SetLook(ref isMirrored, value); }
 
     protected override bool IsSurface => Visible && color.A > 0;
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Redraw();
-    }
 
     protected internal override void Draw(SKCanvas canvas)
     {

@@ -28,20 +28,20 @@ public class Label(string name = "") : Element(name)
     /// <summary>A text too large for its rectangle shrinks down to this; 0 lets it stick out.</summary>
     public float MinFontSize { get => minFontSize; set => Set(ref minFontSize, value); }
 
-    public Color Color { get => color; set => Set(ref color, value, isLook: true); }
+    public Color Color { get => color; set => SetLook(ref color, value); }
 
     /// <summary>Clear for none.</summary>
-    public Color Outline { get => outline; set => Set(ref outline, value, isLook: true); }
+    public Color Outline { get => outline; set => SetLook(ref outline, value); }
 
     /// <summary>In shares of the font's size.</summary>
-    public float OutlineWidth { get => outlineWidth; set => Set(ref outlineWidth, value, isLook: true); }
+    public float OutlineWidth { get => outlineWidth; set => SetLook(ref outlineWidth, value); }
 
     /// <summary>Clear for none.</summary>
-    public Color Shadow { get => shadow; set => Set(ref shadow, value, isLook: true); }
+    public Color Shadow { get => shadow; set => SetLook(ref shadow, value); }
 
-    public Align Align { get => align; set => Set(ref align, value, isLook: true); }
+    public Align Align { get => align; set => SetLook(ref align, value); }
 
-    public Align VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value, isLook: true); }
+    public Align VerticalAlign { get => verticalAlign; set => SetLook(ref verticalAlign, value); }
 
     public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
 
@@ -98,17 +98,12 @@ public class Label(string name = "") : Element(name)
     static bool Fits(TextLayout layout, Vector2 room) =>
         layout.Size.X <= room.X + 0.5f && (room.Y <= 0 || layout.LineCount == 1 || layout.Size.Y <= room.Y + 0.5f);
 
-    void Set<T>(ref T field, T value, bool isLook = false)
+    void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        if (!isLook)
-        {
-            Forget();
-            preferred = null;
-            LayOutLater();
-        }
-        Redraw();
+        if (!SetLook(ref field, value)) return;
+        Forget();
+        preferred = null;
+        LayOutLater();
     }
 
     void Forget()

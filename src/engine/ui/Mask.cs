@@ -3,33 +3,12 @@ namespace GameEngine;
 /// <summary>Shows what lies below it only within its rectangle, while it is switched on.</summary>
 public class Mask(string name = "") : Element(name)
 {
-    bool isOn = true;
-    float radius;
-
-    public bool IsOn
-    {
-        get => isOn;
-        set
-        {
-            if (isOn == value) return;
-            isOn = value;
-            Redraw();
-        }
-    }
+    public bool IsOn { get; set => SetLook(ref field, value); } = true;
 
     /// <summary>Of its corners.</summary>
-    public float Radius
-    {
-        get => radius;
-        set
-        {
-            if (radius == value) return;
-            radius = value;
-            Redraw();
-        }
-    }
+    public float Radius { get; set => SetLook(ref field, value); }
 
-    protected internal override bool ClipsChildren => isOn;
+    protected internal override bool ClipsChildren => IsOn;
 
-    protected internal override float ClipRadius => radius;
+    protected internal override float ClipRadius => Radius;
 }

@@ -32,16 +32,7 @@ public class Plate(string name = "") : Element(name)
     float sunk;
     float light = 1;
 
-    public PlateLook Look
-    {
-        get => look;
-        set
-        {
-            if (look == value) return;
-            look = value;
-            Redraw();
-        }
-    }
+    public PlateLook Look { get => look; set => SetLook(ref look, value); }
 
     /// <summary>From 0 to 1: all the way into its lip, together with what lies on it.</summary>
     public float Sunk
@@ -49,24 +40,12 @@ public class Plate(string name = "") : Element(name)
         get => sunk;
         set
         {
-            if (sunk == value) return;
-            sunk = value;
-            PoseMoved();
-            Redraw();
+            if (SetLook(ref sunk, value)) PoseMoved();
         }
     }
 
     /// <summary>1 is as it looks by itself; above that it is lit, below it is dim.</summary>
-    public float Light
-    {
-        get => light;
-        set
-        {
-            if (light == value) return;
-            light = value;
-            Redraw();
-        }
-    }
+    public float Light { get => light; set => SetLook(ref light, value); }
 
     protected override bool IsSurface => Visible;
 

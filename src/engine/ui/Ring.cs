@@ -8,20 +8,13 @@ public class Ring(string name = "") : Element(name)
     Color color = Color.White;
     float thickness = 4, fill = 1;
 
-    public Color Color { get => color; set => Set(ref color, value); }
+    public Color Color { get => color; set => SetLook(ref color, value); }
 
     /// <summary>From the outer edge inwards.</summary>
-    public float Thickness { get => thickness; set => Set(ref thickness, value); }
+    public float Thickness { get => thickness; set => SetLook(ref thickness, value); }
 
     /// <summary>From 0 to 1.</summary>
-    public float Fill { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Redraw();
-    }
+    public float Fill { get => fill; set => SetLook(ref fill, Math.Clamp(value, 0, 1)); }
 
     protected internal override void Draw(SKCanvas canvas)
     {
