@@ -272,4 +272,33 @@ public class TouchTests : EngineTest
         GameLoop.Run(2);
         Assert.Equal(0, view.ContentPosition.Y);
     }
+
+    [Fact]
+    public void A_list_glides_on_only_when_it_was_flung()
+    {
+        var view = new ScrollView { Size = new(300, 300) };
+        view.Content.Size = new(300, 1000);
+        canvas.Children.Add(view);
+
+        float GlidesAfterRest(int frames)
+        {
+            view.ContentPosition = default;
+            fingers.Down(view);
+            GameLoop.Step();
+            for (var i = 0; i < 10; i++)
+            {
+                fingers.Move(new(0, 10));
+                GameLoop.Step();
+            }
+            for (var i = 0; i < frames; i++) GameLoop.Step();
+            fingers.Up();
+            GameLoop.Step();
+            var letGo = view.ContentPosition.Y;
+            GameLoop.Run(3);
+            return view.ContentPosition.Y - letGo;
+        }
+
+        Assert.True(GlidesAfterRest(frames: 1) > 50); // the system may miss a frame
+        Assert.True(GlidesAfterRest(frames: 60) < 1);
+    }
 }

@@ -9,7 +9,7 @@ namespace GameEngine;
 /// </summary>
 public class ScrollView : Element
 {
-    const float SpringBack = 12, Friction = 3, Slowest = 5, WheelStep = 120, Stretch = 0.4f;
+    const float SpringBack = 12, Friction = 3, RestingFriction = 12, Slowest = 5, WheelStep = 120, Stretch = 0.4f;
 
     readonly Subject<Vector2> scrolled = new();
     Vector2 speed;
@@ -120,7 +120,12 @@ public class ScrollView : Element
 
     void Glide()
     {
-        if (finger != null) return;
+        if (finger != null)
+        {
+            // Whoever holds it still before he lets go does not fling it.
+            if (finger.Phase == TouchPhase.Stationary) speed *= MathF.Exp(-RestingFriction * Clock.Delta);
+            return;
+        }
         var position = ContentPosition;
         if (wheelWay != default)
         {
