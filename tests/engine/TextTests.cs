@@ -73,6 +73,18 @@ public class TextTests : EngineTest
         Assert.Equal(Text(text.Replace("\u200B", "")).PreferredWidth, Text(text).PreferredWidth, 1f);
     }
 
+    [Theory]
+    [InlineData("one two")]
+    [InlineData("one  two")]
+    [InlineData("one <color=red> </color> two")]
+    public void Blanks_at_the_end_of_a_line_take_no_room(string text)
+    {
+        var room = Text("one").PreferredWidth;
+        using var layout = new TextLayout(text, true, Style.TextFont, 40, room + 5, 1);
+        Assert.Equal(2, layout.LineCount);
+        Assert.Equal(Math.Max(room, Text("two").PreferredWidth), layout.Size.X, 1f);
+    }
+
     [Fact]
     public void A_text_shrinks_to_its_plate_but_not_below_what_can_be_read()
     {

@@ -11,7 +11,7 @@ sealed class TextLayout : IDisposable
     /// <summary>Unseen, it tells where a line may end in a language that is written without blanks.</summary>
     const char Seam = '\u200B';
 
-    readonly record struct Piece(FontFace Face, FontFace.Word Word, float Size, Color? Color)
+    readonly record struct Piece(FontFace Face, FontFace.Word Word, float Size, Color? Color, bool IsBlank)
     {
         public float Width => Word.Width * Size;
     }
@@ -97,7 +97,7 @@ sealed class TextLayout : IDisposable
         }
         // Blanks at the end of a wrapped line take no room.
         foreach (var l in lines)
-            while (!float.IsInfinity(width) && l.Pieces.Count > 0 && l.Pieces[^1].Word == l.Pieces[^1].Face.Shape(" "))
+            while (!float.IsInfinity(width) && l.Pieces.Count > 0 && l.Pieces[^1].IsBlank)
             {
                 l.Width -= l.Pieces[^1].Width;
                 l.Pieces.RemoveAt(l.Pieces.Count - 1);
@@ -151,7 +151,7 @@ sealed class TextLayout : IDisposable
                 if (!isMark && font.FaceFor(next.Value) != face) break;
                 to += length;
             }
-            pieces.Add(new(face, face.Shape(text[i..to]), styles[style].Size ?? size, styles[style].Color));
+            pieces.Add(new(face, face.Shape(text[i..to]), styles[style].Size ?? size, styles[style].Color, text[i] == ' '));
             i = to;
         }
     }
