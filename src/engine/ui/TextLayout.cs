@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>A text broken into lines and shaped, ready to be drawn.</summary>
+/// <summary>A text broken into lines and shaped, to be measured and drawn.</summary>
 sealed class TextLayout : IDisposable
 {
     /// <summary>Unseen, it tells where a line may end in a language that is written without blanks.</summary>
@@ -37,10 +37,7 @@ sealed class TextLayout : IDisposable
         else styles.Add(new(0, null, null));
         Break(text, styles, font, size, width);
         foreach (var line in lines)
-        {
             Size = new(Math.Max(Size.X, line.Width), Size.Y + (line.Ascent + line.Descent) * lineSpacing);
-            MakeRuns(line);
-        }
     }
 
     public Vector2 Size { get; private set; }
@@ -156,8 +153,9 @@ sealed class TextLayout : IDisposable
         }
     }
 
-    void MakeRuns(Line line)
+    void MakeRuns(int index)
     {
+        var line = lines[index];
         var glyphs = new List<ushort>();
         var points = new List<SKPoint>();
         var x = 0f;
@@ -173,7 +171,7 @@ sealed class TextLayout : IDisposable
             using var font = piece.Face.SizedFont(piece.Size);
             using var builder = new SKTextBlobBuilder();
             builder.AddPositionedRun(glyphs.ToArray(), font, points.ToArray());
-            if (builder.Build() is { } blob) runs.Add(new(blob, piece.Size, piece.Color, lines.IndexOf(line)));
+            if (builder.Build() is { } blob) runs.Add(new(blob, piece.Size, piece.Color, index));
             glyphs.Clear();
             points.Clear();
         }
@@ -182,6 +180,8 @@ sealed class TextLayout : IDisposable
     /// <summary>Draws all runs in their own colours or the given one; a forced colour keeps only their transparency.</summary>
     public void Draw(SKCanvas canvas, Vector2 room, Align align, Align vertical, SKPaint paint, Color color, bool isForced = false, float outline = 0, float drop = 0)
     {
+        if (runs.Count == 0) // many texts are only measured
+            for (var i = 0; i < lines.Count; i++) MakeRuns(i);
         var top = vertical switch
         {
             Align.Start => 0,
