@@ -206,7 +206,6 @@ public partial class Element
         SizeChanged();
         LayOutLater();
         Redraw();
-        Moved();
         ResizeBelow(this);
     }
 
