@@ -88,6 +88,7 @@ public sealed class Canvas : Element
 
     protected override void ActivityChanged()
     {
+        base.ActivityChanged();
         if (ActiveInTree) Interface.Add(this);
         else Interface.Remove(this);
     }
