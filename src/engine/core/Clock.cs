@@ -42,9 +42,6 @@ public static class Clock
     /// <summary>Seconds since the start, never cut or paused.</summary>
     public static double RealSeconds => live ? machine.Elapsed.TotalSeconds : handReal;
 
-    /// <summary>A monotonic counter in units of 100 ns.</summary>
-    public static long Timestamp => (long)(RealSeconds * TimeSpan.TicksPerSecond);
-
     public static DateTime UtcNow => live ? DateTime.UtcNow : handUtc;
 
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);

@@ -1,5 +1,3 @@
-using System.Reactive.Linq;
-
 namespace GameEngine;
 
 /// <summary>Callbacks by game time. They belong to nobody: whoever wants them to end disposes the handle.</summary>
@@ -12,20 +10,6 @@ public static class Timers
 
     /// <summary>First one period from now, then again and again. Long frames do not slow the average rate.</summary>
     public static IDisposable Every(TimeSpan period, Action run) => Add(period, period, run);
-
-    /// <summary>Counts 0, 1, 2 ... once a period.</summary>
-    public static IObservable<long> Interval(TimeSpan period) => Observable.Create<long>(watcher =>
-    {
-        var count = 0L;
-        return Every(period, () => watcher.OnNext(count++));
-    });
-
-    /// <summary>Gives one 0 after the span and ends.</summary>
-    public static IObservable<long> Once(TimeSpan span) => Observable.Create<long>(watcher => After(span, () =>
-    {
-        watcher.OnNext(0);
-        watcher.OnCompleted();
-    }));
 
     static Timer Add(TimeSpan first, TimeSpan? period, Action run)
     {
