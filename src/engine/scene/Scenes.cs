@@ -95,21 +95,10 @@ public static class Scenes
     public static IEnumerable<SceneObject> WithTag(string tag) =>
         loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.Tree()).Where(o => o.Tag == tag);
 
-    /// <summary>Tells everyone that the window was minimised.</summary>
-    internal static void TellPaused()
+    /// <summary>Tells the components of all active objects what happened to the window.</summary>
+    internal static void Tell(Action<Component> news)
     {
-        foreach (var component in AllComponents<Component>().ToArray()) component.RunPaused();
-    }
-
-    /// <summary>Tells everyone that the window is back from being minimised.</summary>
-    internal static void TellResumed()
-    {
-        foreach (var component in AllComponents<Component>().ToArray()) component.RunResumed();
-    }
-
-    internal static void TellFocused()
-    {
-        foreach (var component in AllComponents<Component>().ToArray()) component.RunFocused();
+        foreach (var component in AllComponents<Component>().ToArray()) news(component);
     }
 
     internal static void Clear()

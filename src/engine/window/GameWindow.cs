@@ -104,11 +104,11 @@ public static unsafe class GameWindow
         if (Raylib.WindowShouldClose()) IsClosing = true;
         var minimised = Raylib.IsWindowMinimized();
         if (!minimised) Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (!wasMinimised && minimised) Scenes.TellPaused();
-        if (wasMinimised && !minimised) Scenes.TellResumed();
+        if (!wasMinimised && minimised) Scenes.Tell(static c => c.RunPaused());
+        if (wasMinimised && !minimised) Scenes.Tell(static c => c.RunResumed());
         wasMinimised = minimised;
         var focus = Raylib.IsWindowFocused();
-        if (focus && !hadFocus) Scenes.TellFocused();
+        if (focus && !hadFocus) Scenes.Tell(static c => c.RunFocused());
         hadFocus = focus;
     }
 
