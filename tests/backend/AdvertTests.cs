@@ -50,6 +50,19 @@ public class AdvertTests : EngineTest
     }
 
     [Fact]
+    public void An_advert_is_shown_once()
+    {
+        // The services are started anew after each match of a process that only hosts them.
+        var scene = Scenes.Active!;
+        scene.Find("Ads")!.DestroyNow();
+        scene.Add(new SceneObject("Ads")).Add<AdsBehaviour>();
+        GameLoop.Step();
+        Ads.Video(AdUnitType.SuitReward).Subscribe(result => result.Present());
+        Ads.BannerAsync(AdUnitType.CornOffer).Forget();
+        Assert.Single(scene.Objects, o => o.Name == "Advert");
+    }
+
+    [Fact]
     public void A_video_closed_early_is_none()
     {
         var video = Ads.VideoAsync(AdUnitType.SuitReward);

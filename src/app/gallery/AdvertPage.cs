@@ -11,7 +11,7 @@ sealed class AdvertPage : GalleryPage
     public override void Open(Scene scene)
     {
         var adverts = new LocalAdverts();
-        AdvertView.Follow(adverts);
+        adverts.Began += AdvertView.Present;
         adverts.ShowRewardedVideo("suit_reward");
     }
 

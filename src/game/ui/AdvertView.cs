@@ -42,14 +42,14 @@ public sealed class AdvertView : Component
         Show();
     }
 
-    /// <summary>From now on every advert of this service is to be seen.</summary>
-    public static void Follow(LocalAdverts adverts) => adverts.Changed += () =>
+    /// <summary>Shows an advert until it is closed.</summary>
+    public static void Present(LocalAdvert advert)
     {
-        if (adverts.Running is not { } advert || Scenes.Active is not { } scene) return;
+        if (Scenes.Active is not { } scene) return;
         var canvas = scene.Add(new Canvas("Advert") { Order = AboveAll });
         canvas.Add(new AdvertView(advert, canvas));
         advert.Closed += canvas.Destroy;
-    };
+    }
 
     protected override void Update() => Show();
 

@@ -5,8 +5,13 @@ public sealed class AdsBehaviour : Component
 {
     protected override void Started()
     {
-        if (DeviceServices.Adverts is LocalAdverts local) AdvertView.Follow(local);
+        if (DeviceServices.Adverts is LocalAdverts local) local.Began += AdvertView.Present;
         AdsWrapper.Instance.Initialize();
+    }
+
+    protected override void Destroyed()
+    {
+        if (DeviceServices.Adverts is LocalAdverts local) local.Began -= AdvertView.Present;
     }
 
     protected override void Paused() => AdsWrapper.Instance.Pause(true);

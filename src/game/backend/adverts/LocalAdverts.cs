@@ -9,8 +9,8 @@ public sealed class LocalAdverts : IAdverts
 
     public event Action<AdvertEvent>? Happened;
 
-    /// <summary>Another advert has begun, or the last one is gone.</summary>
-    public event Action? Changed;
+    /// <summary>An advert has begun and is to be shown.</summary>
+    public event Action<LocalAdvert>? Began;
 
     public bool IsRewardedVideoAvailable { get; set; } = true;
 
@@ -35,7 +35,7 @@ public sealed class LocalAdverts : IAdverts
         Happened?.Invoke(AdvertEvent.BannerLoaded);
     }
 
-    public void DisplayBanner() => Changed?.Invoke();
+    public void DisplayBanner() { }
 
     public void LoadInterstitial() => Happened?.Invoke(AdvertEvent.InterstitialReady);
 
@@ -58,10 +58,9 @@ public sealed class LocalAdverts : IAdverts
         Running.Closed += () =>
         {
             Running = null;
-            Changed?.Invoke();
             Happened?.Invoke(hasReward ? AdvertEvent.VideoClosed : AdvertEvent.InterstitialClosed);
         };
-        Changed?.Invoke();
+        Began?.Invoke(Running);
         Happened?.Invoke(hasReward ? AdvertEvent.VideoOpened : AdvertEvent.InterstitialShown);
     }
 }
