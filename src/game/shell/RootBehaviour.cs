@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Serilog;
 
 namespace Game.Shell;
@@ -126,7 +125,7 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
         while (end < version.Length && char.GetUnicodeCategory(version[end]) != UnicodeCategory.SpaceSeparator) end++;
         var reply = await Executor.ExecuteAsync(new GetVersionRequest(version[..end]));
         if (reply.Empty) return false;
-        if (bool.TryParse(Encoding.UTF8.GetString(reply.Bytes!), out var isValid) && !isValid) throw new InvalidVersionException();
+        if (bool.TryParse(reply.Text, out var isValid) && !isValid) throw new InvalidVersionException();
         return true;
     }
 
@@ -165,7 +164,7 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
         Property(Analytics.Properties.InstallMonth, now.ToString("MM/yyyy", world));
         Property(Analytics.Properties.InstallWeek, string.Format(world, "{0}/{1:yyyy}", week, now));
         Property(Analytics.Properties.CohortDay, now.DayOfYear.ToString(world));
-        if (PrefsStorage.Instance.ConversionReceived) Property(Analytics.Properties.Source, PrefsStorage.Instance.IsOrganic ? "organic" : "non-organic");
+        if (PrefsStorage.Instance.ConversionReceived) AttributionCallbacks.TellSource();
     }
 
     sealed class BarProgress(Slider bar) : IProgress<float>

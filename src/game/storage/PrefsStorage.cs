@@ -125,7 +125,8 @@ public sealed class PrefsStorage : BaseStorage
     static T GetOrCreate<T>(string key) where T : class, new()
     {
         if (GetJson<T>(key) is { } stored) return stored;
-        SetJson(key, new T());
-        return GetJson<T>(key)!;
+        var created = new T();
+        SetJson(key, created);
+        return created;
     }
 }

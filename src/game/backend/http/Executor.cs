@@ -74,8 +74,8 @@ public static partial class Executor
 
     static async Task Send(WebRequest web, ReplaySubject<ResultWrapper> result, IDisposable? ticks)
     {
-        using var _ = ticks;
         await Transport.Send(web);
+        ticks?.Dispose();
         if (!web.IsNetworkError && web.Status is 200 or 201 or 202 or 304)
         {
             var reply = new ResultWrapper(web.Reply, web);
@@ -92,7 +92,6 @@ public static partial class Executor
             HeaderText = web.ReplyText,
         };
         if (IsTraced) Log.Debug("Net-Error[{Code}]: {Url} {Text:l}", error.Code, web.Url, Veil(error.Text));
-        ticks?.Dispose();
         result.OnError(error);
     }
 

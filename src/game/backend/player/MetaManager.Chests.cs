@@ -53,7 +53,7 @@ public sealed partial class MetaManager
         var skipped = Executor.Execute<BoxSkipTimeViaAd>(new GetSkipAdsRequest(chest.Id)).SelectMany(reply =>
         {
             if (reply != null) MetaPlayer.UpdateValue(reply);
-            var isReady = MetaPlayer.GetCurrentChest(chest) is { } now && (now.Status == BoxStatus.Unlock || now.UnlockTimeLeft is null or 0);
+            var isReady = MetaPlayer.GetCurrentChest(chest) is { Status: not BoxStatus.Processing };
             return isReady ? Executor.Execute<Box>(new GetOpenRequest(chest.Id)) : Observable.Return<Box?>(null);
         });
         Busy(skipped).Subscribe(

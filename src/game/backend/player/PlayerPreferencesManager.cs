@@ -28,6 +28,6 @@ public sealed class PlayerPreferencesManager
         var reply = await Executor.ExecuteAsync<Auth.AuthResult>(new PutPlayerRequest(props));
 
         // What the player changed meanwhile is newer than the reply.
-        if (reply != null && Json.AsJsonString(player.ToPlayerSettingsDef()) == sent) player.UpdateValue((Meta.AuthResult)reply);
+        if (reply != null && Json.AsJsonString(player.ToPlayerSettingsDef()) == sent) player.UpdateValue(reply);
     }
 }

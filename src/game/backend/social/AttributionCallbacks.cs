@@ -25,8 +25,12 @@ public sealed class AttributionCallbacks : Component
         if (Json.TryFromJson<AttributionConversion>(data) is not { } conversion) return;
         prefs.ConversionReceived = true;
         prefs.IsOrganic = conversion.Organic;
-        AnalyticsWrapper.Property(Analytics.Properties.Source, prefs.IsOrganic ? "organic" : "non-organic", AnalyticsWrapper.Default);
+        TellSource();
     }
+
+    /// <summary>Tells the analytics services where the player came from.</summary>
+    public static void TellSource() =>
+        AnalyticsWrapper.Property(Analytics.Properties.Source, PrefsStorage.Instance.IsOrganic ? "organic" : "non-organic", AnalyticsWrapper.Default);
 
     public void DidReceiveConversionDataWithError(string error) => Note(error);
     public void DidFinishValidateReceipt(string result) => Note(result);
