@@ -66,6 +66,9 @@ public static class Style
     /// <summary>Warnings, and what cannot be undone.</summary>
     public static readonly PlateLook Danger = Make(0xFF6B74, 0xC92F45, 0xFFB9BE, 20, 7, 0.12f);
 
+    /// <summary>What the player moves on a switch or a slider.</summary>
+    public static readonly PlateLook Knob = new() { Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Ink, OutlineWidth = 3, Lip = 3 };
+
     static readonly PlateLook grey = Make(0x8E9BB8, 0x5B6788, 0xB9C4DD, 22, 7), green = Make(0x55C46A, 0x2B8A4C, 0x9CF0A6, 22, 7),
         blue = Make(0x4AA3F0, 0x2766C8, 0x9AD2FF, 22, 7), violet = Make(0xB06BF2, 0x6B35C4, 0xDDB0FF, 22, 7),
         gold = Make(0xFFCF4D, 0xD9861A, 0xFFF0B0, 22, 7);
@@ -120,6 +123,13 @@ public static class Style
     {
         foreach (var child in control.Children)
             if (child is Element part) part.Opacity = control.IsInteractable ? 1 : UnusableOpacity;
+    }
+
+    /// <summary>The plate of a control answers the finger and the pointer at once.</summary>
+    public static void ShowTouch(Element control, Plate face)
+    {
+        face.Sunk = control.IsPressed ? 1 : 0;
+        face.Light = control.IsPressed ? PressLight : control.IsHovered ? HoverLight : 1;
     }
 
     /// <summary>Draws attention to something that has just changed.</summary>

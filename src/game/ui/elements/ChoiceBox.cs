@@ -21,8 +21,7 @@ public class ChoiceBox : DropDown
     protected override void StateChanged()
     {
         Style.ShowUsable(this);
-        face.Sunk = IsPressed ? 1 : 0;
-        face.Light = IsPressed ? Style.PressLight : IsHovered ? Style.HoverLight : 1;
+        Style.ShowTouch(this, face);
     }
 
     protected override Element MakeFrame() => new Plate("Frame") { Look = Style.Inset };

@@ -12,7 +12,7 @@ public class Switch : Toggle
         Children.Add(knob = new("Knob")
         {
             Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(50, 50),
-            Look = new() { Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Style.Ink, OutlineWidth = 3, Radius = 25, Lip = 3 },
+            Look = Style.Knob with { Radius = 25 },
         });
         knob.X = Place;
         ShowValue();

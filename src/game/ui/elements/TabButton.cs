@@ -39,7 +39,6 @@ public class TabButton : Toggle
     protected override void StateChanged()
     {
         Style.ShowUsable(this);
-        Face.Sunk = IsPressed ? 1 : 0;
-        Face.Light = IsPressed ? Style.PressLight : IsHovered ? Style.HoverLight : 1;
+        Style.ShowTouch(this, Face);
     }
 }

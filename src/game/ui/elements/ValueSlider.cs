@@ -13,7 +13,7 @@ public class ValueSlider : Slider
         Knob = new Plate("Knob")
         {
             Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(46, 46), BlocksTouches = false,
-            Look = new() { Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Style.Ink, OutlineWidth = 3, Radius = 23, Lip = 3 },
+            Look = Style.Knob with { Radius = 23 },
         };
         Children.Add(Knob);
     }
