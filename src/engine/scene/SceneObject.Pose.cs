@@ -82,7 +82,7 @@ public partial class SceneObject
     }
 
     /// <summary>How large one unit of its own is in the world.</summary>
-    static float ScaleOf(SceneObject? o) => o == null ? 1 : Vector3.TransformNormal(Vector3.UnitX, o.World).Length();
+    internal static float ScaleOf(SceneObject? o) => o == null ? 1 : Vector3.TransformNormal(Vector3.UnitX, o.World).Length();
 
     static Matrix4x4 Inverse(Matrix4x4 m) => Matrix4x4.Invert(m, out var inverse) ? inverse : Matrix4x4.Identity;
 }

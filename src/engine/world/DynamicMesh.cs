@@ -27,7 +27,7 @@ public sealed class DynamicMesh : PaintedComponent
 
     public void Clear() => SetShape([], []);
 
-    internal override (Vector3, float) Extent => triangles.Count == 0 ? (default, -1) : (Object.Position, reach);
+    internal override (Vector3, float) Extent => triangles.Count == 0 ? (default, -1) : (Object.Position, reach * Scale);
 
     internal override void Paint(PaintBatch paint)
     {

@@ -23,7 +23,7 @@ public sealed class GroundDisc : PaintedComponent
     /// <summary>How high it lies above its object's foot.</summary>
     public float Height { get; set; } = 0.03f;
 
-    float Size => Radius * Vector3.TransformNormal(Vector3.UnitX, Object.World).Length();
+    float Size => Radius * Scale;
 
     internal override (Vector3, float) Extent => (Object.Position, Size);
 

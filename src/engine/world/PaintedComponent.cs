@@ -25,6 +25,9 @@ public abstract class PaintedComponent : Component
 
     internal abstract void Paint(PaintBatch paint);
 
+    /// <summary>How large one unit of its object is in the world.</summary>
+    private protected float Scale => SceneObject.ScaleOf(Object);
+
     static long lastNumber;
     long number;
     float depth;

@@ -158,8 +158,6 @@ public sealed class Particles : PaintedComponent
         living.Add(new() { Start = start, Speed = way, Born = born, Life = Between(Lifetime), Size = size, Tone = 0.9f + 0.1f * dice.NextSingle() });
     }
 
-    float Scale => Vector3.TransformNormal(Vector3.UnitX, Object.World).Length();
-
     internal override (Vector3, float) Extent
     {
         get

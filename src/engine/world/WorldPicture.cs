@@ -18,8 +18,6 @@ public abstract class WorldPicture : PaintedComponent
     private protected abstract Color Ink { get; }
     private protected virtual bool IsMirrored => false;
 
-    float Scale => Vector3.TransformNormal(Vector3.UnitX, Object.World).Length();
-
     internal override (Vector3, float) Extent => Size is { X: > 0 } size && Ink.A > 0 ? (Object.Position, size.Length() * Scale) : (default, -1);
 
     internal override void Paint(PaintBatch paint)
