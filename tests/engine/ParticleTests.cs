@@ -41,4 +41,15 @@ public sealed class ParticleTests : EngineTest
         flame.Clear();
         Assert.False(flame.IsPlaying);
     }
+
+    [Fact]
+    public void Smoke_that_nobody_saw_for_long_is_as_dense_as_ever()
+    {
+        var smoke = Put(new() { Rate = 20, IsLooping = true, PlaysAtOnce = true, Lifetime = (2, 2) });
+        GameLoop.Run(600, 0.3);
+        var paint = new PaintBatch();
+        smoke.Paint(paint);
+        var corners = paint.Add(default, default, Color.White); // the number of the next one
+        Assert.InRange(corners / 4, 38u, 40u);
+    }
 }

@@ -127,8 +127,8 @@ public sealed class Particles : PaintedComponent
         if (isEmitting)
         {
             var end = IsLooping ? age : MathF.Min(age, Duration);
-            owed = MathF.Min(owed + MathF.Max(end - before, 0) * Rate * Display.Rendering.Effects, Most);
-            for (var span = end - before; owed >= 1; owed--) Throw(end - span * dice.NextSingle());
+            var span = Math.Clamp(end - before, 0, Lifetime.Max); // what flew off earlier is over
+            for (owed += span * Rate * Display.Rendering.Effects; owed >= 1; owed--) Throw(end - span * dice.NextSingle());
             if (!IsLooping && age >= Duration) isEmitting = false;
         }
         var kept = 0;
