@@ -33,6 +33,16 @@ public class MeshBuilderTests
         Assert.True(MathF.Abs(VolumeOf(builder.Build()) - volume) < 0.01f, $"{name}: {VolumeOf(builder.Build())}");
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void On_the_ground_only_what_looks_down_is_left_out(float side)
+    {
+        var builder = new MeshBuilder { IsOnGround = true, At = Matrix4x4.CreateScale(side, 1, 1) };
+        Assert.Equal(10, builder.Box(new(1, 0.5f, 0), new(1), Red).TriangleCount);
+        Assert.Equal(14, builder.Disc(new(3, 0, 0), 1, 6, Red).TriangleCount);
+    }
+
     [Fact]
     public void A_blob_keeps_about_the_size_of_its_ball()
     {

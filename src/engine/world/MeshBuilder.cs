@@ -71,12 +71,12 @@ public sealed partial class MeshBuilder
         }
         for (var i = 2; i < points.Length; i++) normal += Vector3.Cross(points[i - 1] - points[0], points[i] - points[0]);
         if (normal.LengthSquared() < 1e-14f) return this;
-        if (isBuried && normal.Y <= 0) return this;
         if (At.GetDeterminant() < 0) // mirrored: the outside would become the inside
         {
             points.Reverse();
             normal = -normal;
         }
+        if (isBuried && normal.Y <= 0) return this;
         normal = IsLitFromAbove ? Vector3.UnitY : Vector3.Normalize(normal);
         if (Dust is { } dust && normal.Y > 0.4f) color = Color.Lerp(color, dust, MathF.Min((normal.Y - 0.4f) * 2.5f, dust.A / 255f)) with { A = 255 };
 
