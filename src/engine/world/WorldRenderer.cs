@@ -140,7 +140,8 @@ static partial class WorldRenderer
 
         withShadows &= Display.Rendering.ShadowSize > 0;
         if (withShadows) PrepareShadows(camera, light);
-        Choose(camera, new Frustum(viewProjection), withShadows);
+        var seen = new Frustum(viewProjection);
+        Choose(camera, seen, withShadows);
 
         if (camera.Target != null) camera.Target.Buffer!.Begin();
         else if (windowBuffer != null) windowBuffer.Begin();
@@ -173,7 +174,7 @@ static partial class WorldRenderer
         if (!camera.IsOverlay && camera.Background == null) DrawSky(gl, camera, light);
 
         DrawSpecial(gl);
-        Paint(gl, camera, new Frustum(viewProjection), viewProjection);
+        Paint(gl, camera, seen, viewProjection);
     }
 
     /// <summary>Sorts out who is drawn how.</summary>
@@ -252,19 +253,17 @@ static partial class WorldRenderer
         {
             var see = view.Tint.A < 255;
             var shader = view.Dissolve > 0 ? crumbling! : view.IsStatic ? swaying! : solid!;
+            Begin(shader, view.Object.World, view.Tint, view.Glow);
+            if (view.Dissolve > 0) shader.Set("dissolve", view.Dissolve);
+            shader.Set("opacity", view.Tint.A / 255f);
             if (see)
             {
                 // First its depth alone: of a see-through thing only the nearest faces are to be seen.
                 gl.ColorMask(false, false, false, false);
-                Begin(shader, view.Object.World, view.Tint, view.Glow);
-                if (view.Dissolve > 0) shader.Set("dissolve", view.Dissolve);
                 Draw(view);
                 gl.ColorMask(true, true, true, true);
                 gl.Enable(EnableCap.Blend);
             }
-            Begin(shader, view.Object.World, view.Tint, view.Glow);
-            if (view.Dissolve > 0) shader.Set("dissolve", view.Dissolve);
-            shader.Set("opacity", view.Tint.A / 255f);
             Draw(view);
             shader.Set("opacity", 1f);
             if (see) gl.Disable(EnableCap.Blend);
