@@ -17,8 +17,7 @@ public static class Physics
     static readonly List<Ragdoll> ragdolls = [];
     static readonly List<CapsuleCollider> bodies = [];
     static readonly List<CapsuleCollider> stepping = [];
-    static Collider[] moved = new Collider[64];
-    static int movedCount;
+    static readonly List<Collider> moved = [];
     static double steppedUntil;
 
     static Physics() => GameLoop.ResetParts += static () =>
@@ -46,13 +45,7 @@ public static class Physics
     }
 
     /// <summary>Whether anything stands between two points.</summary>
-    public static bool CastLine(Vector3 from, Vector3 to, int mask)
-    {
-        Follow();
-        var nearest = 1f;
-        var normal = Vector3.Zero;
-        return Solids.Cast(from, to - from, mask, ref nearest, ref normal) >= 0;
-    }
+    public static bool CastLine(Vector3 from, Vector3 to, int mask) => CastLine(from, to, mask, out _);
 
     /// <summary>The nearest hit in a direction, within a length.</summary>
     public static bool CastRay(Vector3 origin, Vector3 direction, float length, int mask, out RayHit hit) =>
@@ -87,19 +80,13 @@ public static class Physics
 
     // ---- who takes part
 
-    internal static void Note(Collider collider)
-    {
-        if (movedCount == moved.Length) Array.Resize(ref moved, movedCount * 2);
-        moved[movedCount++] = collider;
-    }
+    internal static void Note(Collider collider) => moved.Add(collider);
 
     /// <summary>Brings the solids to where their objects are now.</summary>
     internal static void Follow()
     {
-        for (var i = 0; i < movedCount; i++) moved[i].Follow();
-        if (movedCount == 0) return;
-        Array.Clear(moved, 0, movedCount);
-        movedCount = 0;
+        foreach (var collider in moved) collider.Follow();
+        moved.Clear();
     }
 
     internal static void Add(Ragdoll ragdoll) => ragdolls.Add(ragdoll);

@@ -6,8 +6,8 @@ public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distan
 {
     public SceneObject Object => Collider.Object;
 
-    public int Layer => Collider.Object.PhysicsLayer;
+    public int Layer => Object.PhysicsLayer;
 
     /// <summary>The nearest component (or interface) of a kind on the object that was hit or above it.</summary>
-    public T? Find<T>() where T : class => Collider.Object.GetAbove<T>();
+    public T? Find<T>() where T : class => Object.GetAbove<T>();
 }
