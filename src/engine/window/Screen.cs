@@ -13,13 +13,8 @@ public static class Screen
     /// <summary>The part that no camera or rounded corner covers. On a desktop that is all of it.</summary>
     public static Area SafeArea { get => safeArea ?? new(0, 0, Width, Height); set => safeArea = value; }
 
-    /// <summary>The size changed.</summary>
-    public static event Action? Resized;
-
     public static void Resize(int width, int height)
     {
-        if (width <= 0 || height <= 0 || (width, height) == (Width, Height)) return;
-        (Width, Height) = (width, height);
-        Resized?.Invoke();
+        if (width > 0 && height > 0) (Width, Height) = (width, height);
     }
 }
