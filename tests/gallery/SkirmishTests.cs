@@ -126,6 +126,25 @@ public sealed class SkirmishTests : EngineTest
     }
 
     [Fact]
+    public void Flames_taken_twice_leave_the_gun_its_own_bullets()
+    {
+        foreach (var eight in others.Chunk(8).Take(2))
+        {
+            foreach (var other in eight)
+            {
+                other.Object.Active = true;
+                other.Hurt(10_000, Vector3.UnitX, hero, null);
+                other.Object.Active = false;
+            }
+            hero.TakeFlames();
+            Assert.True(hero.Gun.IsFlame);
+            Assert.Equal(0, hero.Charge);
+        }
+        hero.Choose(0);
+        Assert.Equal(Gun.Rifle.Magazine, hero.Bullets);
+    }
+
+    [Fact]
     public void The_roof_above_him_fades_and_comes_back_when_he_leaves()
     {
         var roof = Scene.Find("Roof")!.Get<MeshView>()!;

@@ -145,7 +145,7 @@ sealed class Hero : Shooter
     {
         if (!IsAlive || Charge < 1) return;
         Charge = 0;
-        bullets[Chosen] = Bullets;
+        if (!Gun.IsFlame) bullets[Chosen] = Bullets;
         flamesUntil = Clock.Seconds + FlameSeconds;
         Equip(Gun.Flamethrower);
         Bullets = Gun.Magazine;

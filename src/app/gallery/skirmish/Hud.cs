@@ -119,9 +119,10 @@ sealed class Hud : Component
             if (fighter.Team != Team.Dead && fighter.IsAlive) living++;
         Show(alive, ref shownAlive, living);
         if (Show(kills, ref shownKills, hero.Kills) && hero.Kills > 0) Style.Pop(kills);
-        if (shownHealth != (int)hero.Health)
+        var left = (int)MathF.Ceiling(hero.Health);
+        if (shownHealth != left)
         {
-            health.Text = (shownHealth = (int)MathF.Ceiling(hero.Health)).ToString();
+            health.Text = (shownHealth = left).ToString();
             health.Value = hero.Health;
             health.Color = hero.Health < hero.Most * 0.35f ? Style.Red : Style.Green;
         }
