@@ -167,7 +167,7 @@ public sealed partial class Landscape
             var place = new Vector3(middle.X + x * radii.X * 0.6f, 0.045f, middle.Y + z * radii.Y * 0.6f);
             Put(place, Dice.Next(360), b =>
             {
-                b.Cone(Vector3.Zero, 0.42f, 0.4f, 0.03f, 8, Colors.Bushes[^1]);
+                b.Cone(Vector3.Zero, 0.42f, 0.4f, 0.03f, 8, Colors.Needles[^1].Shade(1.25f));
                 if (i % 2 == 0) b.Cone(new(0.1f, 0.03f, 0), 0.08f, 0.2f, 0.14f, 6, Colors.Flowers[^1], Colors.Flowers[0]);
             });
         }
