@@ -60,8 +60,8 @@ public static class SummerVillage
         var (colors, dice) = (land.Colors, land.Dice);
         void Crate(float x, float z, float yaw, float height = 0)
         {
-            land.Put(new(x, height, z), yaw, b => b.Crate(colors, dice));
-            if (height == 0) land.Put(new(x, 0, z), yaw, new(1.2f, 1.2f, 1.2f), _ => { });
+            if (height == 0) Put(x, z, yaw, new(1.2f), b => b.Crate(colors, dice));
+            else land.Put(new(x, height, z), yaw, b => b.Crate(colors, dice));
         }
         void Put(float x, float z, float yaw, Vector3 size, Action<MeshBuilder> piece) => land.Put(new(x, 0, z), yaw, size, piece);
 

@@ -50,11 +50,11 @@ public static partial class Sounds
     };
 
     /// <summary>Half a gun: it rattles and has little force.</summary>
-    static SoundClip Rusty(SoundClip kind) => new(Tuned(kind.Recipe, 0.86f) with
+    static SoundClip Rusty(SoundClip kind)
     {
-        Tones = [.. Tuned(kind.Recipe, 0.86f).Tones, .. Ratchet(0.04f, 2, 0.05f, 1000).Select(t => t with { Volume = t.Volume * 0.5f })],
-        Loudness = kind.Recipe.Loudness * 0.8f,
-    });
+        var own = Tuned(kind.Recipe, 0.86f);
+        return new(own with { Tones = [.. own.Tones, .. Ratchet(0.04f, 2, 0.05f, 1000).At(0.5f)], Loudness = own.Loudness * 0.8f });
+    }
 
     /// <summary>By the name of a gun's sound.</summary>
     public static object? OfWeapon(string key) => Enum.TryParse<BulletSoundType>(key, out var type) ? Array.Find(Guns, g => g.Type == type).Clip : null;

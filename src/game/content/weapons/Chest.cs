@@ -31,7 +31,9 @@ public sealed class Chest : SceneObject
 
     static readonly Dictionary<BoxType, (Mesh Body, Mesh Lid)> made = [];
 
-    readonly SceneObject shell = new("shell"), lid = new("lid") { LocalPosition = new(0, 0.5f, -0.34f) }, shine = new("shine");
+    static readonly Vector3 hinge = new(0, 0.5f, -0.34f);
+
+    readonly SceneObject shell = new("shell"), lid = new("lid") { LocalPosition = hinge }, shine = new("shine");
     readonly MeshView glow;
     bool wasOpen;
 
@@ -56,7 +58,7 @@ public sealed class Chest : SceneObject
     internal static (Mesh Mesh, Matrix4x4 Place)[] PartsOf(BoxType type)
     {
         var look = looks.GetValueOrDefault(type, looks[BoxType.Bronze]);
-        return [(BuildBody(look), Matrix4x4.Identity), (BuildLid(look), Matrix4x4.CreateTranslation(0, 0.5f, -0.34f))];
+        return [(BuildBody(look), Matrix4x4.Identity), (BuildLid(look), Matrix4x4.CreateTranslation(hinge))];
     }
 
     static readonly Mesh light = new MeshBuilder { Glow = 1 }.Pillow(new(0, 0.47f, 0), new(0.86f, 0.08f, 0.56f), Color.Rgb(0xFFF3B0), 0.4f).Build();
@@ -104,7 +106,7 @@ public sealed class Chest : SceneObject
     static Mesh BuildLid(Look look)
     {
         Color shell = C(look.Shell), metal = C(look.Metal), gem = C(look.Gem);
-        var m = new MeshBuilder { At = Matrix4x4.CreateTranslation(0, 0, 0.34f) };
+        var m = new MeshBuilder { At = Matrix4x4.CreateTranslation(0, 0, -hinge.Z) };
         if (look.IsCrate)
         {
             m.Box(new(0, 0.07f, 0), new(1.07f, 0.14f, 0.72f), shell.Shade(1.08f), 0.94f);

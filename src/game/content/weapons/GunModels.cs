@@ -36,8 +36,4 @@ public static class GunModels
         new(29, WeaponTypes.Machinegun, GunMaker.Osmund, "Ton 80"),
         new(30, WeaponTypes.Machinegun, GunMaker.Nerith, "Geyser 6"),
     ];
-
-    /// <summary>The gun of a card's, an item's or a model's id: its first four characters count.</summary>
-    public static GunModel? Find(string? id) =>
-        id is { Length: >= 4 } ? All.FirstOrDefault(g => id.StartsWith(g.ModelId, StringComparison.Ordinal)) : null;
 }
