@@ -16,7 +16,10 @@ public sealed class EffectsPage : GalleryPage
     {
         var land = new Landscape(Palette.Summer, 3);
         land.Spot(Vector2.Zero, new(9, 5), Palette.Summer.Road);
-        land.Meadow(new(-30, -20), new(30, 40));
+        land.Scatter(60, new(-30, 10), new(30, 40), 1.5f, p => land.Tree(p, Plants.Oak));
+        land.Scatter(90, new(-14, -8), new(14, 12), 0.3f, p => land.Strew(p, b => b.GrassTuft(land.Colors, land.Dice)));
+        land.Scatter(30, new(-14, -8), new(14, 12), 0.3f, p => land.Strew(p, b => b.Flowers(land.Colors, land.Dice)));
+        land.Meadow(new(-60, -20), new(60, 70));
         var ground = scene.Add(new SceneObject("Land"));
         land.Show(ground);
         scene.Add(new SceneObject("Sun")).Add(new Light());
@@ -47,7 +50,7 @@ public sealed class EffectsPage : GalleryPage
         Put(1, "tinted", f => f.Tint = Color.Rgb(0xFF8070));
         Put(2, "see-through", f => f.Tint = Color.White.Fade(0.45f));
         Put(3, "crumbling", f => f.Dissolve = 0.45f);
-        Put(4, "struck", f => { foreach (var view in f.AllBelow<MeshView>()) view.Glow = 0.8f; });
+        Put(4, "struck", f => f.Glow = 0.8f);
         Put(5, "shadow only", f => f.Shadows = ShadowMode.Only);
         Put(6, "no shadow", f => f.Shadows = ShadowMode.Off);
         Put(7, "dark disc", f => { f.Shadows = ShadowMode.Off; f.Add(new GroundDisc { Radius = 0.62f, IsSoft = true }); });
@@ -62,7 +65,7 @@ public sealed class EffectsPage : GalleryPage
             Say(scene, name, o.Position.X, 0.5f, 0.2f);
             return o.Add(particles);
         }
-        var hot = new Gradient((0, Color.Rgb(0xFFF6C8)), (0.3f, Color.Rgb(0xFFC043)), (0.7f, Color.Rgb(0xE5471F).Fade(0.7f)), (1, Color.Rgb(0x5A2018).Fade(0)));
+        var hot = Skirmish.Effects.Hot;
         Put(0, "flame", new() { Rate = 60, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.35f, 0.7f), Speed = (2, 3.2f), Size = (0.4f, 0.6f), Spread = 12, Edge = 1.4f, Shines = true, ColorOverLife = hot });
         Put(1, "smoke", new() { Rate = 9, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.2f, 2), Speed = (0.8f, 1.2f), Size = (0.4f, 0.6f), EndSize = 2.4f, Spread = 14, Edge = 1.3f, StartColor = new(90, 92, 96, 150) });
         var hit = Put(2, "hit", new() { Burst = 26, Lifetime = (0.3f, 0.7f), Speed = (3, 6), Size = (0.06f, 0.12f), Spread = 60, Weight = 14, Streak = 0.05f, Shines = true, ColorOverLife = hot });
@@ -79,7 +82,7 @@ public sealed class EffectsPage : GalleryPage
     {
         // The zone's edge, as long a line as there is.
         Span<Vector3> circle = stackalloc Vector3[201];
-        for (var i = 0; i < circle.Length; i++) circle[i] = Directions.OnGround(i * 1.8f) * 11 + new Vector3(0, 0.4f, 2);
+        for (var i = 0; i < circle.Length; i++) circle[i] = Directions.OnGround(i * 1.8f) * 17 + new Vector3(0, 0.4f, 2);
         var zone = At(scene, 0, 0, 0).Add(new WorldLine { Width = 0.14f, Halo = 0.9f });
         zone.SetColor(Color.Rgb(0xFF4D5A));
         zone.SetPoints(circle);
@@ -104,7 +107,7 @@ public sealed class EffectsPage : GalleryPage
         ball.Add(new Thrown());
 
         At(scene, -5.4f, 0.9f, -2.6f).Add(new WorldSprite { Sprite = Icons.Get("crosshair"), Tint = Color.Rgb(0xFFD24A), Height = 1.4f });
-        At(scene, -4f, 2, -2.6f).Add(new WorldLabel { Font = Style.TitleFont, Text = "<color=#FFD24A>-128</color>", FontSize = 0.8f });
+        At(scene, -3.6f, 0.6f, -4.6f).Add(new WorldLabel { Font = Style.TitleFont, Text = "<color=#FFD24A>-128</color>", FontSize = 0.8f });
         var spray = At(scene, -7.4f, 0.05f, -2.6f);
         spray.Rotation = Directions.Euler(90, 0);
         spray.Add(new WorldSprite { Sprite = Icons.Get("skull-crossed-bones"), Tint = Color.Rgb(0x141A33), Height = 1.6f, FacesCamera = false });

@@ -7,7 +7,7 @@ namespace App.Gallery;
 
 public sealed class FiguresPage : GalleryPage
 {
-    const float StepHeight = 0.95f, StepDepth = 2.2f, StepWidth = 26;
+    const float StepHeight = 1.7f, StepDepth = 2.2f, StepWidth = 26;
 
     public override string About => "everybody, in everything there is to wear, moving in every way there is";
 
@@ -20,7 +20,7 @@ public sealed class FiguresPage : GalleryPage
         for (var row = 0; row < 5; row++)
             stand.Box(new(0, row * StepHeight / 2 - 0.5f, row * StepDepth + 8), new(StepWidth, row * StepHeight + 1, 16), Color.Rgb(row % 2 == 0 ? 0xB9A888u : 0xA99878u));
         scene.Add(new SceneObject("stand")).Add(new MeshView(stand.Build()) { IsStatic = true });
-        var camera = scene.Add(new SceneObject("camera") { Position = new(0, 11, -27), Rotation = Directions.Euler(16, 0) });
+        var camera = scene.Add(new SceneObject("camera") { Position = new(0, 10.5f, -27), Rotation = Directions.Euler(12, 0) });
         camera.Add(new Camera { FieldOfView = 28 });
 
         var motions = new (string Name, int Hold, Action<Animator> Steer)[]
@@ -31,7 +31,7 @@ public sealed class FiguresPage : GalleryPage
             ("sniper", 5, a => Aim(a, 0, 0)), ("machine gun", 6, a => Aim(a, 0, 0)), ("grenade gun", 8, a => Aim(a, 0, 0)), ("flame gun", 9, a => Aim(a, 0, 0)),
             ("strikes", 0, a => Again(a, 0.9, "Shoot")), ("aims a throw", 7, a => a.Fire("AimGrenade")), ("throws", 7, a => Again(a, 1.2, "ThrowGrenade")),
             ("rolls", 4, a => Again(a, 1.3, "Flip")), ("heals", 0, a => a.Fire("HealStart")), ("kneels", 0, a => a.Fire("TrapStart")),
-            ("dies", 0, a => Timers.Every(TimeSpan.FromSeconds(2), () => a.Play("death"))), ("wins", 0, a => a.Play("victory")), ("waves", 0, a => a.Play("wave")), ("sits", 0, a => a.Play("sit")),
+            ("dies", 0, a => Timers.Every(TimeSpan.FromSeconds(2), () => a.Play("death")).EndWith(a)), ("wins", 0, a => a.Play("victory")), ("waves", 0, a => a.Play("wave")), ("sits", 0, a => a.Play("sit")),
         };
         Row(0, motions.Length, (i, place) => Person(scene, Outfits.Random(i * 7 + 3) with { Suit = null }, place, 205, motions[i].Hold, motions[i].Steer));
 

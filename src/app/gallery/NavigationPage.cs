@@ -25,6 +25,7 @@ public sealed class NavigationPage : GalleryPage
         Build(land, look);
         land.Add(new MeshView(look.Build()) { IsStatic = true });
         scene.Add(land);
+        Surround(land);
         Navigation.BakeNow(1 << BattleLayers.Walls);
         Physics.SetCollision(BattleLayers.Bodies, BattleLayers.Ragdolls, false);
 
@@ -38,19 +39,31 @@ public sealed class NavigationPage : GalleryPage
         }
     }
 
+    /// <summary>Grass under their feet, and woods where they cannot go.</summary>
+    static void Surround(SceneObject land)
+    {
+        var woods = new Landscape(Palette.Summer, 7);
+        woods.Scatter(150, new(-50, Depth / 2 + 2), new(50, 60), 1.8f, p => woods.Tree(p, woods.Dice.Next(2) == 0 ? Plants.Oak : Plants.Pine));
+        woods.Scatter(160, new(-Width / 2, -7), new(Width / 2, Depth / 2), 0.3f, p => woods.Strew(p, b => b.GrassTuft(woods.Colors, woods.Dice)));
+        woods.Meadow(new(-60, -30), new(60, 90));
+        woods.Show(land);
+    }
+
     static void Build(SceneObject land, MeshBuilder look)
     {
-        void Block(Vector3 foot, Vector3 size, uint color, float yaw = 0, float pitch = 0)
+        void Block(Vector3 foot, Vector3 size, uint? color, float yaw = 0, float pitch = 0)
         {
             var (middle, turn) = (foot + new Vector3(0, size.Y / 2, 0), Directions.Euler(pitch, yaw));
             land.Add(new BoxCollider(size) { Center = middle, Turn = turn });
+            if (color == null) return;
             look.At = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(middle);
-            look.Box(default, size, Color.Rgb(color));
+            look.Box(default, size, Color.Rgb(color.Value), 1, Color.Rgb(color.Value).Shade(1.12f));
         }
 
-        Block(new(0, -1, 0), new(Width, 1, Depth), 0x86B04A);
+        Block(new(0, -1, 0), new(Width, 1, Depth), color: null);
         // A house with two doors, a long wall with one, and a yard of turned crates.
-        const uint House = 0xE8D9B5, Wall = 0xC8553D, Crate = 0xB98A4E;
+        const uint House = 0xE8D9B5, Wall = 0xC8553D;
+        var dice = new Random(1);
         Block(new(-12, 0, 6), new(10, 1.6f, 0.4f), House);
         Block(new(-12, 0, -4), new(10, 1.6f, 0.4f), House);
         Block(new(-17, 0, 1), new(0.4f, 1.6f, 10.4f), House);
@@ -63,9 +76,9 @@ public sealed class NavigationPage : GalleryPage
         {
             var place = new Vector3(9 + i % 4 * 3.6f, 0, -9 + i / 4 * 7.5f + i % 2 * 2);
             land.Add(new CylinderCollider(0.5f, 1) { Center = place + new Vector3(-1.2f, 0.5f, 2.4f) });
-            look.At = Matrix4x4.Identity;
-            look.Cone(place + new Vector3(-1.2f, 0, 2.4f), 0.5f, 0.5f, 1, 9, Color.Rgb(0x4E7FB0), Color.Rgb(0x7FA8CE));
-            Block(place, new(1.6f, 1.1f, 1.6f), Crate, yaw: i * 37);
+            look.Place(place + new Vector3(-1.2f, 0, 2.4f)).Barrel(Palette.Summer, dice, Color.Rgb(0x4E87A8));
+            Block(place, new(1.6f, 1.6f, 1.6f), color: null, yaw: i * 37);
+            look.Place(place, i * 37).Crate(Palette.Summer, dice, 1.6f);
         }
         Block(new(-13, -0.6f, -10), new(8, 1, 4), 0x9A9A96, pitch: -12);
     }

@@ -32,29 +32,29 @@ public sealed class ScreensPage : GalleryPage
             FriendButton = friends = new("Friends") { Text = "FRIENDS" },
         };
 
-        T Screen<T>(T item, string title, params Element[] content) where T : UiNavogationItemBehaviour
+        T Screen<T>(T item, string title, string icon, params Element[] content) where T : UiNavogationItemBehaviour
         {
-            var row = new Row("Buttons") { Gap = 30, FitWidth = true, FitHeight = true };
+            var row = new Row("Buttons") { Y = item.IsPopup ? -110 : -180, Gap = 30, FitWidth = true, FitHeight = true };
             foreach (var element in content) row.Children.Add(element);
             var screen = new Panel(title)
             {
-                Anchor = Anchor.Center, Size = item.IsPopup ? new(900, 400) : new(1640, 780), Active = false,
-                Children = { new Heading { Anchor = Anchor.TopEdge, Margin = 40, Height = 70, Align = Align.Middle, Text = title, FontSize = Style.TitleSize }, row },
+                Anchor = Anchor.Center, Size = item.IsPopup ? new(900, 400) : new(1200, 640), Active = false,
+                Children = { new Heading { Anchor = Anchor.TopEdge, Margin = 40, Height = 70, Align = Align.Middle, Text = title, FontSize = Style.TitleSize }, new IconView(icon, item.IsPopup ? 90 : 200, Style.Gold) { Y = item.IsPopup ? 40 : 60 }, row },
             };
             screen.Add(item);
             screens.Children.Add(screen);
             return item;
         }
 
-        root.HubTownItem = Screen(new FirstMenuViewNavigationBehaviour { Parent = root }, "TOWN", collection, settings, friends);
-        var arsenal = Screen(new UiNavogationItemsBehaviour { Parent = root }, "COLLECTION", ask = new("Weapon") { Text = "A WEAPON" });
+        root.HubTownItem = Screen(new FirstMenuViewNavigationBehaviour { Parent = root }, "TOWN", "village", collection, settings, friends);
+        var arsenal = Screen(new UiNavogationItemsBehaviour { Parent = root }, "COLLECTION", "ammo-box", ask = new("Weapon") { Text = "A WEAPON" });
         root.CollectionItem = arsenal;
-        root.SettingsItem = Screen(new UiNavogationItemBehaviour { Parent = root }, "SETTINGS");
-        root.FriendsItem = Screen(new UiNavogationItemBehaviour { Parent = root, HideBackButton = true }, "FRIENDS", new PlateButton("Home", Style.Main) { Text = "HOME", OnClick = root.NavigateToMenu });
+        root.SettingsItem = Screen(new UiNavogationItemBehaviour { Parent = root }, "SETTINGS", "cog");
+        root.FriendsItem = Screen(new UiNavogationItemBehaviour { Parent = root, HideBackButton = true }, "FRIENDS", "three-friends", new PlateButton("Home", Style.Main) { Text = "HOME", OnClick = root.NavigateToMenu });
 
         PlateButton buy;
-        var weapon = Screen(new UiNavogationItemBehaviour { Parent = arsenal }, "A WEAPON", buy = new("Buy", Style.Main) { Text = "BUY" });
-        var sure = Screen(new UiNavogationItemBehaviour { Parent = arsenal, IsPopup = true }, "SURE?", new PlateButton("Home", Style.Main) { Text = "TO TOWN", OnClick = root.NavigateToMenu });
+        var weapon = Screen(new UiNavogationItemBehaviour { Parent = arsenal }, "A WEAPON", "crosshair", buy = new("Buy", Style.Main) { Text = "BUY" });
+        var sure = Screen(new UiNavogationItemBehaviour { Parent = arsenal, IsPopup = true }, "SURE?", "exit-door", new PlateButton("Home", Style.Main) { Text = "TO TOWN", OnClick = root.NavigateToMenu });
         ask.OnClick = weapon.Open;
         buy.OnClick = sure.Open;
         menu.Add(root);

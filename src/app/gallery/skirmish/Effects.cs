@@ -9,7 +9,7 @@ sealed class Effects : Component
 {
     const float TracerSpeed = 105, TracerLength = 3, NumberSeconds = 0.85f, GlimmerSeconds = 0.07f, StainSeconds = 14;
 
-    static readonly Gradient hot = new((0, Color.Rgb(0xFFF6C8)), (0.3f, Color.Rgb(0xFFC043)), (0.7f, Color.Rgb(0xE5471F).Fade(0.7f)), (1, Color.Rgb(0x5A2018).Fade(0)));
+    public static readonly Gradient Hot = new((0, Color.Rgb(0xFFF6C8)), (0.3f, Color.Rgb(0xFFC043)), (0.7f, Color.Rgb(0xE5471F).Fade(0.7f)), (1, Color.Rgb(0x5A2018).Fade(0)));
 
     /// <summary>A ball of fire covers what is behind it: light added to a bright meadow would only be white.</summary>
     static readonly Gradient burning = new((0, Color.Rgb(0xFFF3B0)), (0.25f, Color.Rgb(0xFFC23A)), (0.55f, Color.Rgb(0xF0641F).Fade(0.95f)), (0.8f, Color.Rgb(0x8C2F1C).Fade(0.7f)), (1, Color.Rgb(0x3A2A28).Fade(0)));
@@ -60,8 +60,8 @@ sealed class Effects : Component
             Object.Children.Add(o);
             return component;
         }
-        flash = Put(new Particles { Burst = 9, Lifetime = (0.04f, 0.1f), Speed = (6, 15), Size = (0.16f, 0.34f), Spread = 24, Streak = 0.05f, Edge = 1.5f, Shines = true, ColorOverLife = hot });
-        sparks = Put(new Particles { Burst = 9, Lifetime = (0.15f, 0.4f), Speed = (3, 8), Size = (0.05f, 0.1f), Spread = 60, Weight = 16, Streak = 0.045f, Shines = true, ColorOverLife = hot });
+        flash = Put(new Particles { Burst = 9, Lifetime = (0.04f, 0.1f), Speed = (6, 15), Size = (0.16f, 0.34f), Spread = 24, Streak = 0.05f, Edge = 1.5f, Shines = true, ColorOverLife = Hot });
+        sparks = Put(new Particles { Burst = 9, Lifetime = (0.15f, 0.4f), Speed = (3, 8), Size = (0.05f, 0.1f), Spread = 60, Weight = 16, Streak = 0.045f, Shines = true, ColorOverLife = Hot });
         dust = Put(new Particles { Burst = 4, Lifetime = (0.35f, 0.7f), Speed = (0.6f, 1.8f), Size = (0.2f, 0.4f), EndSize = 2.2f, Spread = 55, Drag = 3, Edge = 1.4f, StartColor = new(214, 196, 160, 130) });
         blood = Put(new Particles { Burst = 10, Lifetime = (0.3f, 0.65f), Speed = (2, 6), Size = (0.09f, 0.2f), Spread = 38, Weight = 15, Edge = 6, StartColor = Color.Rgb(0xD22F45) });
         ichor = Put(new Particles { Burst = 10, Lifetime = (0.3f, 0.65f), Speed = (2, 6), Size = (0.09f, 0.2f), Spread = 38, Weight = 15, Edge = 6, StartColor = Color.Rgb(0x9BD445) });
