@@ -64,6 +64,21 @@ public sealed class DrawingTests : EngineTest
     }
 
     [Fact]
+    public void What_is_destroyed_or_moved_up_in_a_plain_object_shows_so()
+    {
+        var (bottom, top) = (Square(red), Square(blue));
+        canvas.Children.Add(new SceneObject { Children = { bottom, top } });
+        Draw();
+        Assert.Equal(blue, At(0, 0));
+        bottom.ToLast();
+        Draw();
+        Assert.Equal(red, At(0, 0));
+        bottom.Destroy();
+        Draw();
+        Assert.Equal(blue, At(0, 0));
+    }
+
+    [Fact]
     public void Only_what_changed_is_drawn_again()
     {
         for (var i = 0; i < 20; i++) canvas.Children.Add(Square(red, i * 20));

@@ -50,6 +50,7 @@ public partial class SceneObject
         if (IsGone) return;
         Retire();
         MarkGone();
+        Parent?.ChildrenReordered();
         SceneObjects.RemoveLater(this);
     }
 
@@ -58,6 +59,7 @@ public partial class SceneObject
     {
         if (!IsGone) Retire();
         MarkGone();
+        Parent?.ChildrenReordered();
         Remove();
     }
 
@@ -79,7 +81,6 @@ public partial class SceneObject
     {
         IsGone = true;
         foreach (var child in children) child.MarkGone();
-        Parent?.ChildrenReordered();
     }
 
     internal void Remove()

@@ -75,8 +75,8 @@ public partial class SceneObject
 
     public void ToLast() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Called when a child came, went or changed its place.</summary>
-    protected virtual void ChildrenReordered() { }
+    /// <summary>Called when a child came, went or changed its place. Plain objects leave it to those above.</summary>
+    protected virtual void ChildrenReordered() => Parent?.ChildrenReordered();
 
     /// <summary>Called once this hangs elsewhere, before its activity changes.</summary>
     protected virtual void ParentChanged() { }
