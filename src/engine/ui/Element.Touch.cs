@@ -131,10 +131,11 @@ public partial class Element
     internal Element? Hit(Vector2 onCanvas, bool alsoLifted = false)
     {
         if (IsGone || !ActiveInTree || !BlocksTouches || Lift != null && !alsoLifted) return null;
-        var isInside = Matrix3x2.Invert(OnCanvas, out var inverse) && Contains(Vector2.Transform(onCanvas, inverse));
-        if (ClipsChildren && !isInside) return null;
-        return HitBelow(this, onCanvas) ?? (isInside && TakesTouches ? this : null);
+        if (ClipsChildren && !IsAt(onCanvas)) return null;
+        return HitBelow(this, onCanvas) ?? (TakesTouches && IsAt(onCanvas) ? this : null);
     }
+
+    bool IsAt(Vector2 onCanvas) => Matrix3x2.Invert(OnCanvas, out var inverse) && Contains(Vector2.Transform(onCanvas, inverse));
 
     static Element? HitBelow(SceneObject o, Vector2 onCanvas)
     {
