@@ -5,7 +5,7 @@ public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
 {
     const float Tolerance = 0.0001f;
 
-    HiveStage[]? stages;
+    bool isPrepared;
     HiveStage? activeStage;
     string? activeStageId;
     long syncTime;
@@ -18,15 +18,15 @@ public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
 
     void UpdateZone(Engine engine)
     {
-        if (stages == null)
+        if (!isPrepared)
         {
-            stages = [.. (engine.Hive.Stages ?? []).OrderBy(s => s.StartsAfter)];
-            engine.ZoneSystem.SetStagesCount(stages.Length);
+            engine.ZoneSystem.SetStagesCount(engine.Hive.Stages?.Count ?? 0);
+            isPrepared = true;
             return;
         }
 
         var now = RichTime.UnixTime();
-        Announce(engine, engine.World.TimeShift(now) / 1000);
+        Announce(engine, now);
         if (activeStage == null) return;
         MoveCircle(engine, activeStage, now);
 
@@ -36,16 +36,15 @@ public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
     }
 
     // A stage that is due late is announced in one step and its shrinking in the next.
-    void Announce(Engine engine, long seconds)
+    void Announce(Engine engine, long now)
     {
-        if (activeStage != null && activeStage.Id != activeStageId && seconds >= activeStage.ShrinksAfter)
+        if (activeStage != null && activeStage.Id != activeStageId && activeStage.Shrinks(engine.World, now))
         {
             activeStageId = activeStage.Id;
             Subject.OnNext(new(ZoneStageType.Shrink, activeStage.Id));
             engine.ZoneSystem.IncrementStage();
         }
-        var due = Array.Find(stages!, s => s.StartsAfter <= seconds && seconds <= s.EndsAfter);
-        if (due == null || due.Id == activeStage?.Id) return;
+        if (engine.World.ActiveStage(now) is not { } due || due.Id == activeStage?.Id) return;
         activeStage = due;
         Subject.OnNext(new(ZoneStageType.Start, due.Id));
     }
