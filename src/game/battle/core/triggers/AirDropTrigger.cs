@@ -25,7 +25,7 @@ public sealed class AirDropTrigger : Trigger<AirDropTriggerArg>
             {
                 Raise(engine, drop, MapEntityState.Land);
                 drop.State = MapEntityState.Land;
-                AddDropBox(engine.World, drop);
+                drop.DropBoxId = engine.World.CreateDropBox(DropBoxType.Air, drop.ItemDefIds, drop.Position).Id;
             }
             else if (drop.IsDisappear(seconds))
             {
@@ -38,10 +38,4 @@ public sealed class AirDropTrigger : Trigger<AirDropTriggerArg>
 
     static void Raise(Engine engine, AirDrop drop, MapEntityState state) =>
         engine.GetTrigger<MapEntityStateTrigger>().Next(new(MapEntityType.AirDrop, drop.Id, state, 0));
-
-    static void AddDropBox(EntireWorld world, AirDrop drop)
-    {
-        var items = drop.ItemDefIds.Select(id => world.CreateItem(id)).OfType<Item>().ToList();
-        drop.DropBoxId = world.AddDropBox(DropBoxType.Air, items, drop.Position).Id;
-    }
 }

@@ -32,12 +32,12 @@ public static partial class EntireWorldExtensions
     public static List<Zombie> CreateZombies(this EntireWorld world, EntireHive hive) =>
         (hive.Zombies ?? []).FindAll(zombie => hive.IsInPlay(zombie.GetPosition())).ConvertAll(ZombieExtensions.Create);
 
-    public static ChestDrop? CreateChestDrop(this EntireWorld world, HiveChestDrop? chest)
-    {
-        if (chest == null) return null;
-        var items = chest.ItemDefIds.Select(id => world.CreateItem(id)).OfType<Item>().ToList();
-        return new(chest, world.AddDropBox(DropBoxType.Chest, items, chest.Position.ToPosition2()).Id);
-    }
+    public static ChestDrop? CreateChestDrop(this EntireWorld world, HiveChestDrop? chest) =>
+        chest == null ? null : new(chest, world.CreateDropBox(DropBoxType.Chest, chest.ItemDefIds, chest.Position.ToPosition2()).Id);
+
+    /// <summary>A box full of new items. What no definition knows is left out.</summary>
+    internal static DropBox CreateDropBox(this EntireWorld world, DropBoxType type, string[] itemDefIds, Position2 position) =>
+        world.AddDropBox(type, itemDefIds.Select(id => world.CreateItem(id)).OfType<Item>().ToList(), position);
 
     /// <summary>A death match is fought in its one circle; nothing outside of it is made.</summary>
     static bool IsInPlay(this EntireHive hive, Vector2 point) =>
