@@ -20,11 +20,7 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
         player.Health = definitions.HealthAt(player.Level);
         player.UpdatedAt = Now;
         player.NextBox = definitions.Chests.Loop[player.BoxLoopNo % definitions.Chests.Loop.Length];
-        player.Equipments = [.. definitions.Consumables.Select(c => new RootFormula
-        {
-            Id = c.Id, FrameDefId = c.FrameDefId, RootItemDefId = c.RootItemDefId, Resource1 = c.Resource1, Resource2 = c.Resource2,
-            AssemblesAfter = c.AssemblesAfter, ClipSize = c.ClipSize, Count = saved.Consumables.GetValueOrDefault(c.Id),
-        })];
+        player.Equipments = [.. definitions.Consumables.Select(c => new RootFormula(c) { Count = saved.Consumables.GetValueOrDefault(c.Id) })];
         // A card changes its id with its level; the slot goes on holding it.
         if (player.Settings is { SlotTokens: { } slots } settings)
             settings.SlotTokens = [.. slots.Select(id => CardOf(player, id)?.ItemId ?? RemotePrefs.EmptySlot)];

@@ -38,11 +38,7 @@ sealed class OpenField(GameDefinitions game)
             var actor = hive.Players![i];
             actor.Health = (short)game.HealthAt(1);
             actor.LocalSettings = new() { RootFormulaIds = [guns[i % guns.Count].Id] };
-            actor.Consumables = [.. game.Consumables.Select(f => new Consumable
-            {
-                Id = f.Id, FrameDefId = f.FrameDefId, RootItemDefId = f.RootItemDefId, Resource1 = f.Resource1, Resource2 = f.Resource2,
-                AssemblesAfter = f.AssemblesAfter, ClipSize = f.ClipSize, Count = 1,
-            })];
+            actor.Consumables = [.. game.Consumables.Select(f => new Consumable(f) { Count = 1 })];
             items[i] = new() { ItemDefId = frames[(i + 1) % frames.Count].Id, Point = new(actor.Point.UnitX + 8, actor.Point.UnitY + 6) };
         }
         foreach (var item in items.Skip(people)) item.ItemDefId = loot[Chance.Whole(0, loot.Length)];

@@ -5,6 +5,19 @@ namespace Game.Battle.Core;
 /// <summary>How an item is crafted.</summary>
 public class FormulaDef
 {
+    public FormulaDef() { }
+
+    protected FormulaDef(FormulaDef other)
+    {
+        Id = other.Id;
+        FrameDefId = other.FrameDefId;
+        RootItemDefId = other.RootItemDefId;
+        Resource1 = other.Resource1;
+        Resource2 = other.Resource2;
+        AssemblesAfter = other.AssemblesAfter;
+        ClipSize = other.ClipSize;
+    }
+
     [JsonProperty("id")] public string Id { get; set; } = "";
 
     /// <summary>The frame that has to be at hand; a negative number when none is needed.</summary>

@@ -4,6 +4,10 @@ namespace Game.Battle.Core;
 
 public class RootFormula : FormulaDef
 {
+    public RootFormula() { }
+
+    public RootFormula(FormulaDef formula) : base(formula) { }
+
     /// <summary>How often it may be used.</summary>
     [JsonProperty("count")] public int Count { get; set; }
 }

@@ -5,5 +5,9 @@ namespace Game.Battle.Core;
 /// <summary>A formula with the uses that are left.</summary>
 public class Consumable : FormulaDef
 {
+    public Consumable() { }
+
+    public Consumable(FormulaDef formula) : base(formula) { }
+
     [JsonProperty("count")] public int Count { get; set; }
 }

@@ -8,23 +8,10 @@ public static partial class HiveExtensions
         var actor = hive.GetPlayer(identity)!;
         var formulas = new List<Formula>();
         foreach (var id in actor.LocalSettings!.RootFormulaIds)
-            if (GameMeta.GetItemDef(id) is { } item && GameMeta.GetFormulaDef(item.RootId) is { } formula) formulas.Add(Make(formula, 0, id));
+            if (GameMeta.GetItemDef(id) is { } item && GameMeta.GetFormulaDef(item.RootId) is { } formula) formulas.Add(new(formula) { OutputItemDefId = id });
         foreach (var consumable in actor.Consumables ?? [])
             if (consumable.Count > 0 && !string.IsNullOrEmpty(consumable.FrameDefId))
-                formulas.Add(Make(consumable, consumable.Count, consumable.RootItemDefId));
+                formulas.Add(new(consumable) { Count = consumable.Count, OutputItemDefId = consumable.RootItemDefId });
         return formulas;
-
-        static Formula Make(FormulaDef formula, int count, string outputItemDefId) => new()
-        {
-            Id = formula.Id,
-            FrameDefId = formula.FrameDefId,
-            RootItemDefId = formula.RootItemDefId,
-            Resource1 = formula.Resource1,
-            Resource2 = formula.Resource2,
-            AssemblesAfter = formula.AssemblesAfter,
-            ClipSize = formula.ClipSize,
-            Count = count,
-            OutputItemDefId = outputItemDefId,
-        };
     }
 }
