@@ -1,5 +1,3 @@
-using GameEngine;
-
 namespace App.Bench;
 
 static class BenchCommand
@@ -19,7 +17,7 @@ static class BenchCommand
         report.Title();
         foreach (var kind in kinds)
         {
-            GameLoop.Reset(Clock.UtcNow); // what the last one left behind is no part of this one's figures
+            Benchmark.BeginAnew(); // what the last one left behind is no part of this one's figures
             ((Benchmark)Activator.CreateInstance(kind)!).Measure(report);
         }
         return 0;

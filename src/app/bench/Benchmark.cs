@@ -10,6 +10,13 @@ public abstract class Benchmark
 {
     public abstract void Measure(BenchReport report);
 
+    /// <summary>Empties the engine, and lets the dice fall the same way each time. Done before every benchmark.</summary>
+    internal static void BeginAnew(int seed = 1)
+    {
+        GameLoop.Reset(new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc));
+        Chance.Seed(seed);
+    }
+
     /// <summary>Opens a window that draws as fast as it can. Where there is no screen it says so, and gives false.</summary>
     protected static bool OpenWindow()
     {

@@ -11,7 +11,6 @@ public sealed class InterfaceBench : Benchmark
 
     public override void Measure(BenchReport report)
     {
-        GameLoop.Reset(DateTime.UnixEpoch);
         Screen.Resize(Width, Height);
         var scene = Scenes.Create("Bench");
         new ArsenalPage().Open(scene);
@@ -45,6 +44,5 @@ public sealed class InterfaceBench : Benchmark
             canvas.Active = true;
             Step();
         });
-        GameLoop.Reset(DateTime.UnixEpoch);
     }
 }

@@ -9,8 +9,6 @@ public sealed class NavigationBench : Benchmark
 
     public override void Measure(BenchReport report)
     {
-        GameLoop.Reset(DateTime.UnixEpoch);
-        Chance.Seed(1);
         var scene = Scenes.Create("Bench");
         BenchMap.Build(scene, 400, 3000);
         report.Value("navigation grid of 400 x 400 units baked", $"{BenchReport.Seconds(() => Navigation.BakeNow(1 << 9)) * 1000:F0} ms");
@@ -36,7 +34,6 @@ public sealed class NavigationBench : Benchmark
         report.Steps("path searches of 60 chasing agents, 400 units, a frame", searches, 0, "0.3 ms");
         report.Value("longest wait for a path", $"{Navigation.LongestWait * 1000:F0} ms", "250 ms");
         report.Steps("frame with 60 chasing agents", steps, heap);
-        GameLoop.Reset(DateTime.UnixEpoch);
     }
 
     static Vector3 Anywhere()

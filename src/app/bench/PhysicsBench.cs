@@ -8,8 +8,6 @@ public sealed class PhysicsBench : Benchmark
 {
     public override void Measure(BenchReport report)
     {
-        GameLoop.Reset(DateTime.UnixEpoch);
-        Chance.Seed(1);
         var scene = Scenes.Create("Bench");
         BenchMap.Build(scene, 400, 3000);
 
@@ -35,6 +33,5 @@ public sealed class PhysicsBench : Benchmark
             yaw += 0.5f;
             controller.Move(Directions.OnGround(yaw) * 0.08f + new Vector3(0, -0.028f, 0));
         });
-        GameLoop.Reset(DateTime.UnixEpoch);
     }
 }

@@ -32,7 +32,7 @@ sealed class BalanceBench : Benchmark
         {
             // Both stand on either side, for one side aims and the other fires by itself.
             var isFirst = i % 2 == 0;
-            Begin(i);
+            BeginAnew(i + 1);
             var fight = new BareFight(isFirst ? field.Duel(gun, other) : field.Duel(other, gun), game.Settings);
             End(fight, 60);
             if (fight.World.GetPlayer((byte)(isFirst ? 1 : 2))!.Health > 0) won++;
@@ -46,7 +46,7 @@ sealed class BalanceBench : Benchmark
         var killers = new Dictionary<string, int>();
         for (var i = 0; i < Matches; i++)
         {
-            Begin(i);
+            BeginAnew(i + 1);
             var fight = new BareFight(field.Hive(mode), game.Settings);
             var armed = new HashSet<byte>();
             double Now() => fight.World.TimeShift(RichTime.UnixTime()) / 1000.0;
@@ -73,12 +73,6 @@ sealed class BalanceBench : Benchmark
         report.Value($"{mode}: first gun, three of four players", $"{firstGuns.Order().ElementAt(firstGuns.Count * 3 / 4):F0} s", "< 40 s");
         report.Value($"{mode}: soft currency, on average and at most", $"{soft.Average():F0}, {soft.Max():F0}");
         report.Value($"{mode}: killed by", string.Join(", ", killers.OrderByDescending(k => k.Value).Select(k => $"{k.Key} {k.Value / (double)killers.Values.Sum():P0}")));
-    }
-
-    static void Begin(int seed)
-    {
-        GameLoop.Reset(new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc));
-        Chance.Seed(seed + 1);
     }
 
     static void End(BareFight fight, int seconds)

@@ -41,8 +41,7 @@ public sealed class RulesBench : Benchmark
 
     static BareFight Begin()
     {
-        GameLoop.Reset(new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc));
-        Chance.Seed(1);
+        BeginAnew();
         var fight = new BareFight(BareDefinitions.Hive("classic", 50, 60, 400, radius: 80, bots: 49));
         fight.Run(2);
         foreach (var player in fight.World.GetAllPlayers()) player.Health = short.MaxValue;
