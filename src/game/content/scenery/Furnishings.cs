@@ -134,7 +134,7 @@ public static class Furnishings
             {
                 var stripe = i % 2 == 0 ? awning : colors.Trim;
                 b.Box(new(-1.58f + i * 0.45f, 0, -0.1f), new(0.45f, 0.07f, 2.4f), stripe);
-                b.Box(new(-1.58f + i * 0.45f, -0.14f, -1.28f), new(0.45f, 0.3f, 0.05f), stripe.Shade(0.94f), new Vector2(1, 1));
+                b.Box(new(-1.58f + i * 0.45f, -0.14f, -1.28f), new(0.45f, 0.3f, 0.05f), stripe.Shade(0.94f));
             }
         }, -12);
         Color[] goods = [Color.Rgb(0xD9402F), Color.Rgb(0xF09A2C), Color.Rgb(0x8CB93F), Color.Rgb(0xF2CF4A)];
@@ -165,10 +165,9 @@ public static class Furnishings
     public static MeshBuilder Signpost(this MeshBuilder b, Palette colors)
     {
         b.Box(new(0, 1.1f, 0), new(0.16f, 2.2f, 0.16f), colors.DarkWood);
-        Span<Vector2> arrow = [new(-0.2f, 0), new(1.1f, 0), new(1.4f, 0.18f), new(1.1f, 0.36f), new(-0.2f, 0.36f)];
-        var outline = arrow.ToArray();
-        b.Within(new(0, 1.7f, -0.1f), 80, _ => b.Profile(outline, 0.08f, colors.Wood));
-        return b.Within(new(0, 1.25f, -0.1f), 290, _ => b.Profile(outline, 0.08f, colors.Wood.Shade(1.1f)));
+        Vector2[] arrow = [new(-0.2f, 0), new(1.1f, 0), new(1.4f, 0.18f), new(1.1f, 0.36f), new(-0.2f, 0.36f)];
+        b.Within(new(0, 1.7f, -0.1f), 80, _ => b.Profile(arrow, 0.08f, colors.Wood));
+        return b.Within(new(0, 1.25f, -0.1f), 290, _ => b.Profile(arrow, 0.08f, colors.Wood.Shade(1.1f)));
     }
 
     public static MeshBuilder Lamp(this MeshBuilder b, Palette colors)

@@ -8,9 +8,6 @@ public sealed record GunModel(int Number, WeaponTypes Kind, GunMaker Maker, stri
     /// <summary>The name players know it by, in English; also its key in the text catalogues.</summary>
     public string Name => $"{Maker} {Model}";
 
-    /// <summary>"1001" to "1030".</summary>
-    public string ModelId { get; } = $"10{Number:00}";
-
     /// <summary>The id of its card and its item at level 1, by which its figure is found.</summary>
     public string RootId { get; } = $"10{Number:00}01";
 }
