@@ -80,7 +80,7 @@ public sealed class NavigationPage : GalleryPage
             Block(place, new(1.6f, 1.6f, 1.6f), color: null, yaw: i * 37);
             look.Place(place, i * 37).Crate(Palette.Summer, dice, 1.6f);
         }
-        Block(new(-13, -0.6f, -10), new(8, 1, 4), 0x9A9A96, pitch: -12);
+        Block(new(-13, -0.6f, -10), new(8, 1, 4), 0xB58249, pitch: -12);
     }
 
     static Vector3 Anywhere()

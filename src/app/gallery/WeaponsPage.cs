@@ -25,11 +25,11 @@ public sealed class WeaponsPage : GalleryPage
             var middle = new Vector3((i % Columns - (Columns - 1) / 2f) * Width, 4.45f - i / Columns * Height, 0);
             scene.Add(new SceneObject("plate") { Position = middle + new Vector3(0, 0, 3) }).Add(new MeshView(plate) { Shadows = ShadowMode.Off });
             scene.Add(Show(props[i], middle + new Vector3(0, 0.12f, 0)));
-            names.Children.Add(new BodyText { Anchor = Anchor.Center, AnchoredPosition = new(middle.X * 100, middle.Y * 100 - 66), Size = new(226, 30), Text = props[i].Name, FontSize = Style.SmallSize, MinFontSize = 14, Wraps = false, Align = Align.Middle });
+            names.Children.Add(new Heading { Font = Style.TextFont, Anchor = Anchor.Center, AnchoredPosition = new(middle.X * 100, middle.Y * 100 - 66), Size = new(226, 30), Text = props[i].Name, FontSize = Style.SmallSize, MinFontSize = 14, Wraps = false, Align = Align.Middle });
         }
     }
 
-    static readonly Mesh plate = new MeshBuilder().Pillow(Vector3.Zero, new(Width - 0.1f, Height - 0.1f, 0.1f), Color.Rgb(0x4560AE), 0.4f, corner: 0.95f).Build();
+    static readonly Mesh plate = new MeshBuilder().Pillow(Vector3.Zero, new(Width - 0.1f, Height - 0.1f, 0.1f), Color.Rgb(0x6379B4), 0.4f, corner: 0.95f).Build();
 
     /// <summary>Fits into its plate whatever its size, and turns a little to and fro.</summary>
     static SceneObject Show(Prop prop, Vector3 place)
