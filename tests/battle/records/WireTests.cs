@@ -66,6 +66,26 @@ public sealed class WireTests : EngineTest
         { "93 CC C8 01 D1 FF 38", new ZombieMeleeArg(200, 1, -200) },
         { "92 92 01 CC C8 05", new ZoneDamageArg([1, 200], 5) },
         { "92 02 A1 73", new ZoneStageTriggerArg(ZoneStageType.Shrink, "s") },
+        { "93 01 04 A1 66", new AssembleTriggerArg(1, ProgressState.Done, "f") },
+        { "92 CC C8 02", new ConsumeTriggerArg(200, ProgressState.Cancel) },
+        { "93 02 07 CD 01 2C", new DamageOverTimeTriggerArg(ActorType.Zombie, 7, 300) },
+        { "92 03 C0", new DeathTriggerArg(3, null) },
+        { "92 03 C0", new EndTriggerArg(3, null) },
+        { "95 05 03 92 01 02 92 01 03 C0", new ExplosionTriggerArg(5, 3, new() { X = 1, Z = 2 }, [1, 3], null) },
+        { "92 01 01", new DropBoxStateTriggerArg(1, ProgressState.Start) },
+        { "92 01 02", new TrapTriggerArg(1, ProgressState.Cancel) },
+        { "94 66 04 92 00 00 FF", new KillTriggerArg(KillerId.Zone, 4, default, -1) },
+        { "94 02 04 04 02", new MapEntityStateTriggerArg(MapEntityType.ChestDrop, 4, MapEntityState.Disappear, 2) },
+        { "92 02 93 01 02 03", new RestorePlayerTriggerArg(2, new() { X = 1, Y = 2, Z = 3 }) },
+        {
+            "98 01 02 05 CD 01 2C 28 04 01 CD 10 01",
+            new ShotTriggerArg(1, 2, ShotParam.AutoFire | ShotParam.Player, 300, 40, 4, 1, GunMechanicType.AttackForArmor | GunMechanicType.AttackUpHealth)
+        },
+        { "93 01 05 09", new TakeTriggerArg(1, TakeState.MaxGrenade, 9) },
+        { "94 01 07 92 01 02 09", new ZombieKillTriggerArg(1, 7, new() { X = 1, Z = 2 }, 9) },
+        { "93 07 02 FF", new ZombieMeleeArg(7, 2, -1) },
+        { "92 92 02 03 05", new ZoneDamageArg([2, 3], 5) },
+        { "92 02 A2 73 31", new ZoneStageTriggerArg(ZoneStageType.Shrink, "s1") },
         { "92 09 01", new EquipInput(9, DollSlotType.Gun1) },
         { "92 09 02", new ConsumeInput(9, ProgressState.Cancel) },
         { "92 09 07", new TakeInput(9, 7) },
@@ -92,6 +112,9 @@ public sealed class WireTests : EngineTest
         Assert.Equal(Convert.ToHexString(expected), Convert.ToHexString(MessagePackSerializer.Serialize(record.GetType(), record)));
         var back = MessagePackSerializer.Deserialize(record.GetType(), expected);
         Assert.Equal(Convert.ToHexString(expected), Convert.ToHexString(MessagePackSerializer.Serialize(record.GetType(), back)));
+
+        // An older program knows less of it.
+        Assert.NotNull(MessagePackSerializer.Deserialize(record.GetType(), new byte[] { 0x90 }));
 
         // Nothing half read comes out, wherever the packet was cut.
         for (var length = 0; length < expected.Length; length++)
