@@ -1,7 +1,6 @@
 using Game.Backend;
 using GameEngine;
 using Newtonsoft.Json;
-using Serilog;
 
 namespace Tests.Backend;
 
@@ -121,21 +120,11 @@ public class ExecutorTests : BackendTest
     [Fact]
     public void Traces_show_no_token()
     {
-        var lines = new StringWriter();
-        Log.Logger = new LoggerConfiguration().MinimumLevel.Debug().WriteTo.Sink(new ToText(lines)).CreateLogger();
-        try
-        {
-            Web.Answer("POST /auth/facebook", """{"token" : "se\"cret","player":{"id":"me"}}""");
-            Executor.Execute(new PostFacebookRequest(new() { Token = "secret" }));
-            Assert.Contains("me", lines.ToString());
-            Assert.DoesNotContain("cret", lines.ToString());
-        }
-        finally { Log.Logger = Serilog.Core.Logger.None; }
-    }
-
-    sealed class ToText(TextWriter to) : Serilog.Core.ILogEventSink
-    {
-        public void Emit(Serilog.Events.LogEvent logEvent) => to.WriteLine(logEvent.RenderMessage());
+        using var log = new LogNotes();
+        Web.Answer("POST /auth/facebook", """{"token" : "se\"cret","player":{"id":"me"}}""");
+        Executor.Execute(new PostFacebookRequest(new() { Token = "secret" }));
+        Assert.Contains(log, line => line.RenderMessage().Contains("me"));
+        Assert.DoesNotContain(log, line => line.RenderMessage().Contains("cret"));
     }
 
     [Path("/kept")]

@@ -4,8 +4,6 @@ using System.Text.RegularExpressions;
 using Game.I18n;
 using GameEngine;
 using NGettext;
-using Serilog;
-using Serilog.Core;
 using Serilog.Events;
 using static Game.I18n.Lookup._;
 
@@ -98,25 +96,11 @@ public partial class CatalogueTests : EngineTest
     [Fact]
     public void A_damaged_catalogue_leaves_the_game_in_English()
     {
-        var log = new Notes();
-        var before = Log.Logger;
-        Log.Logger = new LoggerConfiguration().WriteTo.Sink(log).CreateLogger();
-        try
-        {
-            Assets.Add("Messages.Pt", new byte[] { 1, 2, 3, 4, 5, 6, 7, 8 });
-            Messages.Initialize(new CultureInfo("Pt"));
-            Assert.Equal("Grenade", GetString("Grenade"));
-            var warning = Assert.Single(log);
-            Assert.Equal((LogEventLevel.Warning, "Error white initializing catalog. Using default"), (warning.Level, warning.RenderMessage()));
-        }
-        finally
-        {
-            Log.Logger = before;
-        }
-    }
-
-    sealed class Notes : List<LogEvent>, ILogEventSink
-    {
-        public void Emit(LogEvent logEvent) => Add(logEvent);
+        using var log = new LogNotes();
+        Assets.Add("Messages.Pt", new byte[] { 1, 2, 3, 4, 5, 6, 7, 8 });
+        Messages.Initialize(new CultureInfo("Pt"));
+        Assert.Equal("Grenade", GetString("Grenade"));
+        var warning = Assert.Single(log);
+        Assert.Equal((LogEventLevel.Warning, "Error white initializing catalog. Using default"), (warning.Level, warning.RenderMessage()));
     }
 }
