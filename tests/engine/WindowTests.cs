@@ -24,16 +24,7 @@ public sealed class WindowTests : WindowTest
         Scene.Add(new SceneObject("Camera") { Position = new(0, 20, -16.8f), Rotation = Directions.Euler(50, 0) }).Add(new Camera { FieldOfView = 36 });
     }
 
-    /// <summary>The middle of all pixels of a kind, from the lower left corner.</summary>
-    static Vector2 MiddleOf(SKBitmap picture, Func<SKColor, bool> kind)
-    {
-        var (sum, count) = (Vector2.Zero, 0);
-        for (var x = 0; x < picture.Width; x++)
-            for (var y = 0; y < picture.Height; y++)
-                if (kind(picture.GetPixel(x, y))) (sum, count) = (sum + new Vector2(x, picture.Height - 1 - y), count + 1);
-        Assert.True(count > 15, "There is too little of it to be seen.");
-        return sum / count;
-    }
+    static Vector2 MiddleOf(SKBitmap picture, Func<SKColor, bool> kind) => MiddleOf(picture, 15, (x, y) => kind(picture.GetPixel(x, y)));
 
     static bool IsFigure(SKColor c) => c.Red > 2 * c.Green;
 

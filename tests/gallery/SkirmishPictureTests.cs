@@ -21,15 +21,7 @@ public sealed class SkirmishPictureTests : WindowTest
         return (MiddleOfDifference(whole, shadow), MiddleOfDifference(shadow, nothing));
     }
 
-    static Vector2 MiddleOfDifference(SKBitmap one, SKBitmap other)
-    {
-        var (sum, count) = (Vector2.Zero, 0);
-        for (var x = 0; x < one.Width; x++)
-            for (var y = 0; y < one.Height; y++)
-                if (one.GetPixel(x, y) != other.GetPixel(x, y)) (sum, count) = (sum + new Vector2(x, one.Height - 1 - y), count + 1);
-        Assert.True(count > 100, "There is too little of it to be seen.");
-        return sum / count;
-    }
+    static Vector2 MiddleOfDifference(SKBitmap one, SKBitmap other) => MiddleOf(one, 100, (x, y) => one.GetPixel(x, y) != other.GetPixel(x, y));
 
     [Fact]
     public void He_stands_in_the_middle_goes_where_the_stick_is_pulled_and_throws_his_shadow_away_from_the_sun()

@@ -1,33 +1,21 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using App.Gallery.Skirmish;
 using GameEngine;
 
 namespace Tests.Gallery;
 
 /// <summary>Plays the skirmish in its window, frame by frame, and takes pictures on the way: see out/tour.</summary>
-[Trait("Category", "Window")]
-public sealed class SkirmishTour : EngineTest
+public sealed class SkirmishTour : WindowTest
 {
     const double Frame = 1 / 30.0;
-
-    static readonly string pictures = Path.GetFullPath(Path.Join(Here(), "../../../out/tour"));
-
-    static string Here([CallerFilePath] string file = "") => file;
 
     readonly ScriptedPointers fingers = new();
     readonly ScriptedKeyboard keys = new();
 
-    public override void Dispose()
-    {
-        GameWindow.Close();
-        base.Dispose();
-    }
-
     static void Picture(string name)
     {
         Display.Rendering = RenderSettings.Full;
-        GameWindow.TakePicture(Path.Combine(pictures, $"skirmish-{name}.png"));
+        GameWindow.TakePicture(TourPicture("skirmish-" + name));
         GameLoop.Step(Frame);
         Display.Rendering = RenderSettings.Fast;
     }

@@ -54,7 +54,7 @@ public sealed class ProcessTests : IDisposable
         var game = Start();
         nint window;
         while ((window = mouse.Windows(1280, 720).Except(others).LastOrDefault()) == 0) Assert.False(game.HasExited);
-        while (!File.Exists(Path.Join(folder, "preferences.json"))) Thread.Yield(); // the question is on its way
+        while (!File.Exists(Path.Join(folder, "preferences.json"))) Assert.False(game.HasExited); // the question is on its way
         const int x = 820, y = 512; // "Accept"
         while (!File.ReadAllText(Path.Join(folder, "preferences.json")).Contains("kq_accepted_privacy_policy"))
         {

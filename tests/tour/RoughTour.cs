@@ -1,4 +1,3 @@
-using Game.Shell;
 using GameEngine;
 
 namespace Tests.Tour;
@@ -6,8 +5,6 @@ namespace Tests.Tour;
 /// <summary>A player who is in a hurry, and whose window and connection do not keep still.</summary>
 public class RoughTour : TourTest
 {
-    static bool IsMenu => SceneFactory.ActiveType == SceneType.Menu;
-
     static void Press(KeyCode key)
     {
         var keys = new ScriptedKeyboard();
@@ -15,10 +12,14 @@ public class RoughTour : TourTest
         keys.Tap(key);
     }
 
-    static void Size(int width, int height)
+    static void PhotographInAnySize(string name, double after)
     {
-        GameWindow.Open("", width, height);
-        WaitFor(() => (Screen.Width, Screen.Height) == (width, height));
+        foreach (var (width, height) in new[] { (200, 100), (3440, 1440), (1280, 720) })
+        {
+            GameWindow.Open("", width, height);
+            WaitFor(() => (Screen.Width, Screen.Height) == (width, height));
+            Photograph($"rough-{width}-{name}", after);
+        }
     }
 
     void DoubleTap(string text)
@@ -34,39 +35,21 @@ public class RoughTour : TourTest
     public void Hurry_and_windows_of_any_size_break_nothing()
     {
         Begin();
-        Backend.Instead = async context =>
-        {
-            if (context.Request.Path != "/settings/check_version") return false;
-            context.Abort();
-            await Task.CompletedTask;
-            return true;
-        };
+        Answer("/settings/check_version", HangUp);
         Button("ACCEPT");
         Press(KeyCode.Escape);
-        foreach (var (width, height) in new[] { (200, 100), (3440, 1440), (1280, 720) })
-        {
-            Size(width, height);
-            Photograph($"rough-{width}-consent", after: 0.1);
-        }
+        PhotographInAnySize("consent", after: 0.1);
         DoubleTap("ACCEPT");
         WaitFor(() => Popup != null);
         Press(KeyCode.Escape);
         Assert.NotNull(Popup);
-        foreach (var (width, height) in new[] { (200, 100), (3440, 1440), (1280, 720) })
-        {
-            Size(width, height);
-            Photograph($"rough-{width}-popup", after: 0.1);
-        }
+        PhotographInAnySize("popup", after: 0.1);
         DoubleTap("Retry");
         WaitFor(() => Popup != null);
         Backend.Instead = null;
         DoubleTap("Retry");
         WaitFor(() => IsMenu);
         Errors.Clear();
-        foreach (var (width, height) in new[] { (200, 100), (3440, 1440), (1280, 720) })
-        {
-            Size(width, height);
-            Photograph($"rough-{width}-menu", after: 0.2);
-        }
+        PhotographInAnySize("menu", after: 0.2);
     }
 }

@@ -1,4 +1,3 @@
-using Game.Shell;
 using Game.Storage;
 using GameEngine;
 using Microsoft.AspNetCore.Http;
@@ -8,8 +7,6 @@ namespace Tests.Tour;
 
 public class StartTour : TourTest
 {
-    static bool IsMenu => SceneFactory.ActiveType == SceneType.Menu;
-
     [Fact]
     public void A_fresh_start_leads_through_consent_and_loading_to_the_menu()
     {
@@ -29,12 +26,7 @@ public class StartTour : TourTest
     void Fail(string path, Func<HttpContext, Task> answer, string title, string way)
     {
         Begin();
-        Backend.Instead = async context =>
-        {
-            if (context.Request.Path != path) return false;
-            await answer(context);
-            return true;
-        };
+        Answer(path, answer);
         Tap("ACCEPT");
         WaitFor(() => Popup != null);
         Assert.Equal(title, Popup!.TitleText);
@@ -61,11 +53,7 @@ public class StartTour : TourTest
     }
 
     [Fact]
-    public void Without_a_connection_one_can_try_again() => Fail("/settings/check_version", context =>
-    {
-        context.Abort();
-        return Task.CompletedTask;
-    }, "CONNECTION PROBLEM", "Retry");
+    public void Without_a_connection_one_can_try_again() => Fail("/settings/check_version", HangUp, "CONNECTION PROBLEM", "Retry");
 
     [Fact]
     public void A_player_whom_nobody_knows_can_begin_anew() => Fail("/player/config",
@@ -83,12 +71,7 @@ public class StartTour : TourTest
         var name = $"screen-{width}x{height}-{language}-";
         Browser.Launch = static _ => { };
         Begin(width, height, language);
-        Backend.Instead = async context =>
-        {
-            if (context.Request.Path != "/settings/check_version") return false;
-            await context.Response.WriteAsync("false");
-            return true;
-        };
+        Answer("/settings/check_version", Refuse(200, "false"));
         var consent = Button(GetString("Accept").ToUpper());
         Photograph(name + "consent");
         Finger.Tap(consent);

@@ -1,24 +1,25 @@
 using System.Runtime.CompilerServices;
 using App.Play;
+using Game.Shell;
 using Game.Ui;
 using GameEngine;
 using LocalBackend;
+using Microsoft.AspNetCore.Http;
 
 namespace Tests.Tour;
 
 /// <summary>The real program in its window, in a data folder of its own, with a finger that a script moves. Time is real here.</summary>
-[Trait("Category", "Window")]
-public abstract class TourTest : EngineTest
+public abstract class TourTest : WindowTest
 {
     const double Patience = 30;
-
-    static readonly string pictures = Path.GetFullPath(Path.Join(Here(), "../../../out/tour"));
 
     readonly string folder = Directory.CreateTempSubdirectory("tour-").FullName;
 
     protected ScriptedPointers Finger { get; } = new();
 
     protected LocalBackendServer Backend => PlayCommand.Backend!.Result;
+
+    protected static bool IsMenu => SceneFactory.ActiveType == SceneType.Menu;
 
     protected void Begin(int width = 1280, int height = 720, string language = "en")
     {
@@ -27,6 +28,20 @@ public abstract class TourTest : EngineTest
         PlayCommand.Begin(["--data", folder], width, height);
         Pointers.Device = Finger;
         WaitFor(() => PlayCommand.Backend!.IsCompleted);
+    }
+
+    /// <summary>Has the backend answer one call in another way, until <see cref="LocalBackendServer.Instead"/> is taken back.</summary>
+    protected void Answer(string path, Func<HttpContext, Task> answer) => Backend.Instead = async context =>
+    {
+        if (context.Request.Path != path) return false;
+        await answer(context);
+        return true;
+    };
+
+    protected static Task HangUp(HttpContext context)
+    {
+        context.Abort();
+        return Task.CompletedTask;
     }
 
     protected static void WaitFor(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
@@ -65,7 +80,7 @@ public abstract class TourTest : EngineTest
     protected static void Photograph(string name, double after = 0.7)
     {
         Pass(after);
-        GameWindow.TakePicture(Path.Join(pictures, name + ".png"));
+        GameWindow.TakePicture(TourPicture(name));
         GameLoop.Step();
     }
 
@@ -75,6 +90,4 @@ public abstract class TourTest : EngineTest
         base.Dispose();
         Directory.Delete(folder, recursive: true);
     }
-
-    static string Here([CallerFilePath] string file = "") => file;
 }
