@@ -12,11 +12,15 @@ public class PreferencesTests : EngineTest
     [Fact]
     public void Every_write_is_there_after_a_kill()
     {
-        Preferences.SetInt("whole", -7);
-        Preferences.SetFloat("fraction", 3);
-        Preferences.SetFloat("large", 1e30f);
-        Preferences.SetText("text", "\"ü\\\n ไทย");
-        StartAgain();
+        foreach (var write in new Action[]
+        {
+            () => Preferences.SetInt("whole", -7), () => Preferences.SetFloat("fraction", 3),
+            () => Preferences.SetFloat("large", 1e30f), () => Preferences.SetText("text", "\"ü\\\n ไทย"),
+        })
+        {
+            write();
+            StartAgain(); // each has to be there by itself: a later write takes all others along
+        }
         Assert.Equal(-7, Preferences.GetInt("whole"));
         Assert.Equal(3, Preferences.GetFloat("fraction"));
         Assert.Equal(1e30f, Preferences.GetFloat("large"));

@@ -1,6 +1,7 @@
 using System.Globalization;
 using GameEngine;
 using Game.Ui;
+using SkiaSharp;
 
 namespace Tests.Engine;
 
@@ -101,13 +102,18 @@ public class TextTests : EngineTest
     [Fact]
     public void Capitals_follow_the_language()
     {
-        var before = CultureInfo.CurrentCulture;
-        try
+        CultureInfo.CurrentCulture = new("tr-TR");
+        var label = Text("ii");
+        label.IsUpper = true;
+        Assert.Equal(Drawn(Text("İİ")), Drawn(label)); // the dots alone tell them from other capitals: both are as wide
+
+        static byte[] Drawn(Label label)
         {
-            CultureInfo.CurrentCulture = new("tr-TR");
-            Label label = new() { Font = Style.TextFont, FontSize = 40, Text = "ii", IsUpper = true };
-            Assert.Equal(Text("İİ").PreferredWidth, label.PreferredWidth);
+            label.Size = new(60, 60);
+            using var picture = new SKBitmap(60, 60);
+            using var canvas = new SKCanvas(picture);
+            label.Draw(canvas);
+            return picture.Bytes;
         }
-        finally { CultureInfo.CurrentCulture = before; }
     }
 }

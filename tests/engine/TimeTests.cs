@@ -111,8 +111,7 @@ public class TimeTests : EngineTest
         var here = Environment.CurrentManagedThreadId;
         var there = 0;
         async Task Go() { await Task.Run(() => { }); there = Environment.CurrentManagedThreadId; }
-        var task = Go();
-        SpinWait.SpinUntil(() => { GameLoop.Step(); return task.IsCompleted; }, 5000);
+        Finish(Go());
         Assert.Equal(here, there);
     }
 
@@ -137,6 +136,7 @@ public class TimeTests : EngineTest
         stream.OnNext(1);
         stream.OnNext(2);
         Assert.Equal(2, heard);
+        Assert.Contains("on purpose", Assert.Single(Errors));
         Errors.Clear();
     }
 

@@ -25,6 +25,22 @@ public class CombatTests : RulesTest
     }
 
     [Fact]
+    public void A_deadly_blow_is_a_kill()
+    {
+        Begin(zombies: 1);
+        Put(1, 10, 0);
+        Put(2, 11, 0).Health = 25;
+        PutZombie(1, 8.5f, 0).Health = 25;
+        var kills = Hear(Rules.GetTrigger<KillTrigger>());
+        var zombieKills = Hear(Rules.GetTrigger<ZombieKillTrigger>());
+        Rules.Dispatch(new MeleeAction(1));
+        Match.Run(1);
+        Rules.Dispatch(new MeleeAction(1));
+        Assert.Equal([new(1, 2, Position2.Zero, Index(ItemDef.MeleeDefId))], kills);
+        Assert.Equal((1, 1), (Assert.Single(zombieKills).Target, Get(1, Keys.KillPlayersKinfe)));
+    }
+
+    [Fact]
     public void A_refused_blow_does_not_put_off_the_next()
     {
         Begin();
