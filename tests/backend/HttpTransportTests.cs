@@ -7,9 +7,7 @@ public class HttpTransportTests : EngineTest
 {
     static WebRequest Send(WebRequest request, HttpTransport? transport = null)
     {
-        var sending = (transport ?? new()).Send(request);
-        RealTime.Until(() => sending.IsCompleted);
-        Assert.True(sending.IsCompletedSuccessfully);
+        Finish((transport ?? new()).Send(request));
         return request;
     }
 

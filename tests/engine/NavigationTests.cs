@@ -121,11 +121,9 @@ public class NavigationTests : EngineTest
     }
 
     [Fact]
-    public async Task A_worker_can_make_the_grid()
+    public void A_worker_can_make_the_grid()
     {
-        var baking = Navigation.Bake(Walls);
-        for (var i = 0; i < 5_000_000 && !baking.IsCompleted; i++) GameLoop.Step(0);
-        await baking;
+        Finish(Navigation.Bake(Walls));
         Assert.Equal(160 * 160, Navigation.Grid!.WalkableCells);
     }
 

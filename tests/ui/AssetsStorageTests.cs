@@ -73,11 +73,10 @@ public class AssetsStorageTests : EngineTest
     {
         const string path = "Skins/Sprites/Head/Head2aBeard2c";
         var skins = SkinsStorage.Instance;
-        var icons = skins.CacheIconAsync([path, path, "Skins/Sprites/Body/Nothing"]);
-        RealTime.Until(() => icons.IsCompleted);
-        var loaded = icons.Result[0];
+        var icons = Finish(skins.CacheIconAsync([path, path, "Skins/Sprites/Body/Nothing"]));
+        var loaded = icons[0];
         Assert.NotNull(loaded);
-        Assert.Equal([loaded, null, null], icons.Result);
+        Assert.Equal([loaded, null, null], icons);
         Assert.Same(loaded, skins.GetIconUnsafe(path));
         Assert.Null(skins.CacheIconAsync(path).Result);
         Assert.Null(skins.GetIconUnsafe("Skins/Sprites/Body/Nothing"));
