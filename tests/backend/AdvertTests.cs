@@ -40,6 +40,10 @@ public class AdvertTests : EngineTest
         Service.Running.Close();
         Assert.Equal((AdResultType.Close, null), (video.Result.ResultType, Service.Running));
         Assert.Equal(["kq_Ads_present unit_SkipBoxTimeReward", "kq_Ads_watched unit_SkipBoxTimeReward"], Told);
+
+        var next = Ads.VideoAsync(AdUnitType.SuitReward);
+        Service.Running!.Close();
+        Assert.True(next.IsFaulted, "The last one was watched, not this one.");
     }
 
     [Fact]
