@@ -1,17 +1,7 @@
-// The fields of work know each other; only the rules' own `Action` has to step back behind the language's outside its field.
-global using Game.Backend;
-global using Game.Battle.Core;
-global using Game.Battle.Render;
-global using Game.Battle.Server;
-global using Game.Content;
+// Only what every file needs is global. Feature areas import each other file by file, so a new dependency shows in the diff.
 global using Game.I18n;
-global using Game.Loadout;
-global using Game.Progression;
-global using Game.Shell;
-global using Game.Shop;
-global using Game.Storage;
-global using Game.Ui;
 global using Game.Util;
 global using GameEngine;
+// The rules have an `Action` of their own, which must not hide the delegate where they are imported.
 global using Action = System.Action;
 global using static Game.I18n.Lookup._;

@@ -13,20 +13,20 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
     const int LargestBody = 256 * 1024;
 
     /// <summary>For everybody.</summary>
-    public void Open(string verb, string path, Func<HttpRequest, object?> answer) =>
+    public void MapPublic(string verb, string path, Func<HttpRequest, object?> answer) =>
         routes.MapMethods(path, [verb], context => Send(context, answer(context.Request)));
 
     /// <summary>For the player whose token is sent, who only wants to know something: nothing is written.</summary>
-    public void Look(string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer("GET", path, answer, static _ => { });
+    public void MapQuery(string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer("GET", path, answer, static _ => { });
 
     /// <summary>For the player whose token is sent. What the call did to him is kept when it returns, and nothing when it refuses.</summary>
-    public void Player(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer(verb, path, answer, store.Save);
+    public void MapCommand(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer(verb, path, answer, store.Save);
 
     void ForPlayer(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer, Action<SavedPlayer> keep) =>
         routes.MapMethods(path, [verb], async context =>
         {
             await ReadBody(context.Request);
-            await Send(context, store.Change(() =>
+            await Send(context, store.Transaction(() =>
             {
                 var saved = PlayerOf(context.Request);
                 var reply = answer(context.Request, saved);
@@ -36,12 +36,12 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
         });
 
     /// <summary>For the match server, which alone holds the token drawn at this start.</summary>
-    public void MatchServer(string verb, string path, Func<HttpRequest, string> answer) =>
+    public void MapMatchServer(string verb, string path, Func<HttpRequest, string> answer) =>
         routes.MapMethods(path, [verb], async context =>
         {
             if (!Same(Bearer(context.Request), matchServerToken)) throw Refusal.UnknownToken();
             await ReadBody(context.Request);
-            await Send(context, store.Change(() => Encoding.UTF8.GetBytes(answer(context.Request))));
+            await Send(context, store.Transaction(() => Encoding.UTF8.GetBytes(answer(context.Request))));
         });
 
     public SavedPlayer PlayerOf(HttpRequest request)

@@ -39,7 +39,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
     public SocialTokens SocialTokens { get; }
 
     /// <summary>Lets a test answer a path in its own way: true when it did.</summary>
-    internal Func<HttpContext, Task<bool>>? Instead { get; set; }
+    internal Func<HttpContext, Task<bool>>? Interceptor { get; set; }
 
     /// <param name="dataFolder">Where players are kept; made when missing. The program sees to it that no other one uses it.</param>
     /// <param name="definitionsFolder">The balance files; those beside the program when not given.</param>
@@ -93,7 +93,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         context.Request.Path = "/" + path[Base.Length..].Trim('/');
         try
         {
-            if (Instead == null || !await Instead(context)) await next();
+            if (Interceptor == null || !await Interceptor(context)) await next();
         }
         catch (Refusal refusal) { await Refuse(context, refusal.Status, refusal.Name, refusal.Message); }
         catch (Exception e) when (!context.RequestAborted.IsCancellationRequested)

@@ -28,7 +28,7 @@ public class AdvertTests : EngineTest
 
     static Canvas? View => (Canvas?)Scenes.Active!.Find("Advert");
 
-    PopupBehaviour? Popup => ui.Object.GetBelow<PopupBehaviour>(alsoInactive: false);
+    PopupBehaviour? Popup => ui.Object.GetInChildren<PopupBehaviour>(alsoInactive: false);
 
     [Fact]
     public void A_video_watched_to_its_end_is_a_reward()

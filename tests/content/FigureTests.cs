@@ -11,7 +11,7 @@ public class FigureTests : EngineTest
     {
         var figure = Players.Create(Outfits.Random(1));
         Scene.Add(figure);
-        figure.Animator.IsSeen = () => true;
+        figure.Animator.IsVisible = () => true;
         figure.Animator.Set("WeaponType", hold);
         return figure;
     }

@@ -27,11 +27,11 @@ public class PictureTests : EngineTest
     public void A_portrait_shows_the_side_that_faces_the_eye_within_its_line()
     {
         var cube = new MeshBuilder().Box(new(0, 0, -0.5f), new(1, 1, 0.1f), Color.Rgb(0xFF0000)).Box(new(0, 0, 0.5f), new(1, 1, 0.1f), Color.Rgb(0x00FF00)).Build();
-        var pixels = new Portrait(32) { Outline = Color.Rgb(0x0000FF), OutlineWidth = 0.1f }.Take((cube, System.Numerics.Matrix4x4.Identity));
+        var pixels = new Portrait(32) { Outline = Color.Rgb(0x0000FF), OutlineWidth = 0.1f }.Render((cube, System.Numerics.Matrix4x4.Identity));
         (byte, byte, byte, byte) At(int x, int y) => (pixels[(y * 32 + x) * 4], pixels[(y * 32 + x) * 4 + 1], pixels[(y * 32 + x) * 4 + 2], pixels[(y * 32 + x) * 4 + 3]);
         Assert.True(At(16, 16) is ( > 150, < 90, < 90, 255));
         Assert.Equal((0, 0, 255, 255), At(2, 16));
         Assert.Equal(0, At(0, 0).Item4);
-        Assert.All(new Portrait(8).Take(), p => Assert.Equal(0, p));
+        Assert.All(new Portrait(8).Render(), p => Assert.Equal(0, p));
     }
 }

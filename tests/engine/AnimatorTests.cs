@@ -17,7 +17,7 @@ public class AnimatorTests : EngineTest
 
     Motion To(float goal) => (in Moment m) => height = m.Mix(height, goal);
 
-    Motion Rise => (in Moment m) => height = m.Mix(height, m.Share);
+    Motion Rise => (in Moment m) => height = m.Mix(height, m.Progress);
 
     [Fact]
     public void What_is_switched_on_is_at_once_as_its_parameters_say_and_fades_from_then_on()
@@ -98,9 +98,9 @@ public class AnimatorTests : EngineTest
     public void Marks_are_passed_once_a_round_at_the_speed_of_the_state_also_unseen()
     {
         var pace = 1f;
-        animator.Base.Add(new AnimationState("run", 0.5f, To(1)) { End = AnimationEnd.Loops, Pace = _ => pace }
+        animator.Base.Add(new AnimationState("run", 0.5f, To(1)) { End = AnimationEnd.Loops, SpeedMultiplier = _ => pace }
             .Mark(0, () => heard.Add("left")).Mark(0.5f, () => heard.Add("right"))).Otherwise("run");
-        animator.IsSeen = () => false;
+        animator.IsVisible = () => false;
         height = -1;
         GameLoop.Run(0.99);
         Assert.Equal(["left", "right", "left", "right"], heard);
@@ -119,7 +119,7 @@ public class AnimatorTests : EngineTest
         GameLoop.Run(0.7);
         animator.Set("IsRun", true);
         GameLoop.Step();
-        Assert.InRange(animator.Base.Share, 0.65f, 0.8f);
+        Assert.InRange(animator.Base.Progress, 0.65f, 0.8f);
     }
 
     [Fact]

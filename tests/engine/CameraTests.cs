@@ -75,7 +75,7 @@ public sealed class CameraTests : EngineTest
         Sprite("unseen", 0, 0, renderLayer: 5);
         Sprite("hidden", 0, 0).Object.Active = false;
 
-        string[] Under(float x, float y) => [.. WorldPicture.At(camera, new(x, y)).Select(p => p.Object.Name)];
+        string[] Under(float x, float y) => [.. WorldQuad.At(camera, new(x, y)).Select(p => p.Object.Name)];
         Assert.Equal(["higher layer", "higher order", "near", "far"], Under(400, 300));
         Assert.Equal(["beside"], Under(400 + 2.5f * 100, 300 + 90));
         Assert.Empty(Under(400, 300 + 110));

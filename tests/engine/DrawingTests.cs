@@ -197,7 +197,7 @@ public sealed class DrawingTests : EngineTest
         Assert.Equal(seen.X, place.X, 0.1f);
         Assert.Equal(seen.Y, place.Y, 0.1f);
         Assert.Equal(red, At((place.X - Width / 2) * 2, (place.Y - Height / 2) * 2));
-        Assert.Equal(button, Interface.ElementAt(place) is { } top && top.IsBelow(button) ? button : null);
+        Assert.Equal(button, Interface.ElementAt(place) is { } top && top.IsDescendantOf(button) ? button : null);
         Assert.Null(Interface.ElementAt(new(place.X + 60, place.Y)));
     }
 }

@@ -16,7 +16,7 @@ public class NavigationTests : EngineTest
     }
 
     void Wall(Vector3 size, Vector3 middle, float yaw = 0) =>
-        map.Add(new BoxCollider(size) { Center = middle, Turn = Directions.Yaw(yaw) });
+        map.Add(new BoxCollider(size) { Center = middle, Rotation = Directions.Yaw(yaw) });
 
     /// <summary>A wall across the map at z = 0 with a door in it.</summary>
     void WallWithDoor(float door, float width = 1.8f, float yaw = 0)
@@ -76,13 +76,13 @@ public class NavigationTests : EngineTest
     public void The_nearest_cell_is_exact()
     {
         for (var i = 0; i < 60; i++)
-            Wall(new(Chance.Real(1, 12), 2, Chance.Real(1, 12)), new(Chance.Real(-40, 40), 1, Chance.Real(-40, 40)), Chance.Real(0, 90));
+            Wall(new(Chance.Float(1, 12), 2, Chance.Float(1, 12)), new(Chance.Float(-40, 40), 1, Chance.Float(-40, 40)), Chance.Float(0, 90));
         Navigation.BakeNow(Walls);
         var grid = Navigation.Grid!;
         var open = Enumerable.Range(0, grid.Cells).Where(c => grid.IsOpen(c, out _)).Select(grid.Middle).ToArray();
         for (var i = 0; i < 200; i++)
         {
-            var cell = Chance.Whole(0, grid.Cells);
+            var cell = Chance.Int(0, grid.Cells);
             var middle = grid.Middle(cell);
             var best = open.Min(o => Vector2.Distance(o, middle));
             var nearest = grid.Nearest(middle);

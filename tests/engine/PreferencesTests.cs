@@ -71,12 +71,12 @@ public class PreferencesTests : EngineTest
     [Fact]
     public void Only_one_program_uses_a_folder()
     {
-        using (var first = DataFolder.HoldAlone())
+        using (var first = DataFolder.Lock())
         {
             Assert.NotNull(first);
-            Assert.Null(DataFolder.HoldAlone());
+            Assert.Null(DataFolder.Lock());
         }
-        using var next = DataFolder.HoldAlone();
+        using var next = DataFolder.Lock();
         Assert.NotNull(next);
     }
 

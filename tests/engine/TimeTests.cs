@@ -55,7 +55,7 @@ public class TimeTests : EngineTest
     public void The_error_of_a_dropped_task_is_not_lost()
     {
         static void Drop() => _ = Task.FromException(new InvalidOperationException("dropped on purpose"));
-        TaskScheduler.UnobservedTaskException += FrameTasks.TellOfDropped;
+        TaskScheduler.UnobservedTaskException += FrameTasks.LogUnobserved;
         try
         {
             Drop();
@@ -66,7 +66,7 @@ public class TimeTests : EngineTest
                 GameLoop.Step();
             }
         }
-        finally { TaskScheduler.UnobservedTaskException -= FrameTasks.TellOfDropped; }
+        finally { TaskScheduler.UnobservedTaskException -= FrameTasks.LogUnobserved; }
         Assert.Contains(Errors, e => e.Contains("dropped on purpose"));
         Errors.Clear(); // others may have dropped some, too
     }
@@ -171,7 +171,7 @@ public class TimeTests : EngineTest
     {
         var (o, x, calls) = (Scene.Add(new SceneObject()), 0f, 0);
         var busy = o.Add<Busy>();
-        o.Add(new Animator()).Base.Add(new("Turn", 1, (in Moment m) => x = m.Mix(x, m.Share)) { End = AnimationEnd.Loops }).Otherwise("Turn");
+        o.Add(new Animator()).Base.Add(new("Turn", 1, (in Moment m) => x = m.Mix(x, m.Progress)) { End = AnimationEnd.Loops }).Otherwise("Turn");
         o.Add(new CapsuleCollider(0.5f, 2));
         Scene.Add(new SceneObject()).Add(new Volume(new(5)));
         Tween.To(o, () => x, v => x = v, 5, 1).Loop(-1, backAndForth: true);

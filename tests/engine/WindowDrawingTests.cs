@@ -12,7 +12,7 @@ public sealed class WindowDrawingTests : WindowTest
     [InlineData(true)]
     public void It_lies_over_the_world_and_shows_what_its_cameras_see(bool onCard)
     {
-        var seen = new CameraPicture(60, 60);
+        var seen = new RenderTexture(60, 60);
         Scene.Add(new SceneObject("Ground")).Add(new Camera { Background = new(0, 0, 200) });
         Scene.Add(new SceneObject("Watcher")).Add(new Camera { Background = new(0, 200, 0), Target = seen });
         Image moved = new() { Size = new(300, 300), X = -600, Color = new(255, 0, 0) };
@@ -22,7 +22,7 @@ public sealed class WindowDrawingTests : WindowTest
             {
                 moved,
                 new Image { Size = new(300, 300), X = 600, Color = new(255, 0, 0, 128) },
-                new CameraView { Size = new(300, 300), Picture = seen },
+                new CameraView { Size = new(300, 300), Texture = seen },
                 new Image { Size = new(60, 60), Color = Color.White },
             },
         });
@@ -30,7 +30,7 @@ public sealed class WindowDrawingTests : WindowTest
         if (onCard)
         {
             GameWindow.Overlay!.Dispose();
-            GameWindow.Overlay = InterfaceRenderer.OnCard();
+            GameWindow.Overlay = InterfaceRenderer.OnGpu();
         }
         for (var i = 0; i < 10; i++)
         {

@@ -58,7 +58,7 @@ public sealed class WindowTests : WindowTest
     public void A_camera_draws_into_a_picture_that_others_can_show()
     {
         GameWindow.Open("Test", Width, Height);
-        var picture = new CameraPicture(200, 120);
+        var picture = new RenderTexture(200, 120);
         Scene.Add(new SceneObject("Second") { Position = new(0, 1, -5) }).Add(new Camera { Target = picture, Background = Color.Clear });
         GameLoop.Step();
         GameLoop.Step();

@@ -7,10 +7,10 @@ namespace Tests;
 static class PopupActions
 {
     public static string[] Buttons(this PopupBehaviour popup) =>
-        [.. popup.Object.AllBelow<PopupButtonBehaviour>(alsoInactive: false).Select(b => b.ButtonText)];
+        [.. popup.Object.GetAllInChildren<PopupButtonBehaviour>(alsoInactive: false).Select(b => b.ButtonText)];
 
     public static void Press(this PopupBehaviour popup, string button) =>
-        ((Element)popup.Object.AllBelow<PopupButtonBehaviour>(alsoInactive: false).First(b => b.ButtonText == button).Object).Click();
+        ((Element)popup.Object.GetAllInChildren<PopupButtonBehaviour>(alsoInactive: false).First(b => b.ButtonText == button).Object).Click();
 
     /// <summary>Closes it without a button.</summary>
     public static void Dismiss(this PopupBehaviour popup) => ((Element)popup.Object.Find("Shade")!).Click();

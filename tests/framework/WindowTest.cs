@@ -20,7 +20,7 @@ public abstract class WindowTest : EngineTest
     protected static SKBitmap Picture()
     {
         var file = Path.Join(DataFolder.Path, "window.png");
-        GameWindow.TakePicture(file);
+        GameWindow.SaveScreenshot(file);
         GameLoop.Step(0);
         return SKBitmap.Decode(file);
     }

@@ -67,7 +67,7 @@ public sealed class SkirmishTests : EngineTest
         var seen = Camera.Main!.ToScreen(hero.Chest + way);
         fingers.Down(new Vector2(seen.X, seen.Y), id: 0);
         GameLoop.Run(0.6);
-        Assert.Equal(0, Directions.Turn(hero.Object.Yaw, Directions.YawOf(way)), 2f);
+        Assert.Equal(0, Directions.DeltaAngle(hero.Object.Yaw, Directions.YawOf(way)), 2f);
         Assert.True(hero.Bullets < hero.Gun.Magazine);
         fingers.Hover(new Vector2(seen.X, seen.Y));
         GameLoop.Run(0.3);

@@ -15,7 +15,7 @@ public sealed class SkirmishTour : WindowTest
     static void Picture(string name)
     {
         Display.Rendering = RenderSettings.Full;
-        GameWindow.TakePicture(TourPicture("skirmish-" + name));
+        GameWindow.SaveScreenshot(TourPicture("skirmish-" + name));
         GameLoop.Step(Frame);
         Display.Rendering = RenderSettings.Fast;
     }

@@ -77,8 +77,8 @@ public class MatchServerCallsTests : BackendFixture
     {
         using var store = new PlayerStore(Path.Join(DataFolder.Path, "players.db"));
         var saved = new SavedPlayer { Player = new() { PlayerId = "p", Code = "c", Soft = 5 } };
-        store.Change(() => { store.Save(saved); return 0; });
-        Assert.Throws<InvalidOperationException>(() => store.Change<int>(() =>
+        store.Transaction(() => { store.Save(saved); return 0; });
+        Assert.Throws<InvalidOperationException>(() => store.Transaction<int>(() =>
         {
             saved.Player.Soft = 0;
             store.Save(saved);

@@ -182,7 +182,7 @@ public class RootTests : BackendTest
     public void Services_that_fail_do_not_keep_the_game_from_starting()
     {
         DeviceServices.Push = new BrokenPush();
-        AdvertisingId.Ask = () => throw new InvalidOperationException("no number here");
+        AdvertisingId.Request = () => throw new InvalidOperationException("no number here");
         Begin();
         GameLoop.Run(1);
         Assert.True(IsMenu);

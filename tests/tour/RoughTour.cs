@@ -18,7 +18,7 @@ public class RoughTour : TourTest
         {
             GameWindow.Open("", width, height);
             WaitFor(() => (Screen.Width, Screen.Height) == (width, height));
-            Photograph($"rough-{width}-{name}", after);
+            Screenshot($"rough-{width}-{name}", after);
         }
     }
 
@@ -46,7 +46,7 @@ public class RoughTour : TourTest
         PhotographInAnySize("popup", after: 0.1);
         DoubleTap("Retry");
         WaitFor(() => Popup != null);
-        Backend.Instead = null;
+        Backend.Interceptor = null;
         DoubleTap("Retry");
         WaitFor(() => IsMenu);
         Errors.Clear();

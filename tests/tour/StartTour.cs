@@ -12,12 +12,12 @@ public class StartTour : TourTest
     {
         Begin();
         Button("ACCEPT");
-        Photograph("start-1-consent");
+        Screenshot("start-1-consent");
         Assert.Null(PrefsStorage.Instance.Account);
         Tap("ACCEPT");
-        Photograph("start-2-loading", after: 0.4);
+        Screenshot("start-2-loading", after: 0.4);
         WaitFor(() => IsMenu);
-        Photograph("start-3-menu");
+        Screenshot("start-3-menu");
         Assert.NotNull(PrefsStorage.Instance.Account);
         Assert.Single(Scenes.AllComponents<AudioSource>(), source => source is { Loop: true, IsPlaying: true });
     }
@@ -30,9 +30,9 @@ public class StartTour : TourTest
         Tap("ACCEPT");
         WaitFor(() => Popup != null);
         Assert.Equal(title, Popup!.TitleText);
-        Photograph("failure-" + title.Split('(')[0].Trim().ToLowerInvariant().Replace(' ', '-'));
+        Screenshot("failure-" + title.Split('(')[0].Trim().ToLowerInvariant().Replace(' ', '-'));
         Errors.Clear();
-        Backend.Instead = null;
+        Backend.Interceptor = null;
         Tap(way);
         WaitFor(() => IsMenu);
     }
@@ -73,15 +73,15 @@ public class StartTour : TourTest
         Begin(width, height, language);
         Answer("/settings/check_version", Refuse(200, "false"));
         var consent = Button(GetString("Accept").ToUpper());
-        Photograph(name + "consent");
+        Screenshot(name + "consent");
         Finger.Tap(consent);
         WaitFor(() => Popup != null);
-        Photograph(name + "popup");
+        Screenshot(name + "popup");
         Errors.Clear();
-        Backend.Instead = null;
+        Backend.Interceptor = null;
         Tap(GetString("Go to application store").ToUpper());
-        Photograph(name + "loading", after: 0.4);
+        Screenshot(name + "loading", after: 0.4);
         WaitFor(() => IsMenu);
-        Photograph(name + "menu");
+        Screenshot(name + "menu");
     }
 }

@@ -30,8 +30,8 @@ public abstract class TourTest : WindowTest
         WaitFor(() => PlayCommand.Backend!.IsCompleted);
     }
 
-    /// <summary>Has the backend answer one call in another way, until <see cref="LocalBackendServer.Instead"/> is taken back.</summary>
-    protected void Answer(string path, Func<HttpContext, Task> answer) => Backend.Instead = async context =>
+    /// <summary>Has the backend answer one call in another way, until <see cref="LocalBackendServer.Interceptor"/> is taken back.</summary>
+    protected void Answer(string path, Func<HttpContext, Task> answer) => Backend.Interceptor = async context =>
     {
         if (context.Request.Path != path) return false;
         await answer(context);
@@ -77,10 +77,10 @@ public abstract class TourTest : WindowTest
 
     protected static PopupBehaviour? Popup => Scenes.AllComponents<PopupBehaviour>().FirstOrDefault();
 
-    protected static void Photograph(string name, double after = 0.7)
+    protected static void Screenshot(string name, double after = 0.7)
     {
         Pass(after);
-        GameWindow.TakePicture(TourPicture(name));
+        GameWindow.SaveScreenshot(TourPicture(name));
         GameLoop.Step();
     }
 

@@ -20,7 +20,7 @@ public class PopupTests : EngineTest
         ui = Scene.Add(SharedUiPresenterBehaviour.Build(Here)).Get<SharedUiPresenterBehaviour>()!;
     }
 
-    PopupBehaviour? Popup => ui.Object.GetBelow<PopupBehaviour>(alsoInactive: false);
+    PopupBehaviour? Popup => ui.Object.GetInChildren<PopupBehaviour>(alsoInactive: false);
 
     void Note<T>(IObservable<T> stream) => stream.Subscribe(value => seen.Add($"{value}"), error => seen.Add(error.Message), () => seen.Add("end"));
 

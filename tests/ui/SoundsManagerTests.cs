@@ -19,9 +19,9 @@ public class SoundsManagerTests : EngineTest
         hive.Add(new SoundsManagerBehaviour(SceneType.Hive, hive));
     }
 
-    static int SourcesOf(SceneObject holder) => holder.AllBelow<AudioSource>().Count();
+    static int SourcesOf(SceneObject holder) => holder.GetAllInChildren<AudioSource>().Count();
 
-    static IEnumerable<AudioSource> Playing(SceneObject holder) => holder.AllBelow<AudioSource>().Where(s => s.IsPlaying);
+    static IEnumerable<AudioSource> Playing(SceneObject holder) => holder.GetAllInChildren<AudioSource>().Where(s => s.IsPlaying);
 
     [Fact]
     public void Effects_share_sources_and_each_piece_of_music_keeps_its_own()

@@ -65,9 +65,9 @@ public class EngineHelperTests : EngineTest
     public async Task The_advertising_number_is_waited_for_only_so_long()
     {
         Assert.Null(await RichPlatform.FetchAdIdAsync());
-        AdvertisingId.Ask = () => Task.FromResult(new AdvertisingAnswer("id", true, null));
+        AdvertisingId.Request = () => Task.FromResult(new AdvertisingIdResult("id", true, null));
         Assert.Equal("id", await RichPlatform.FetchAdIdAsync());
-        AdvertisingId.Ask = () => new TaskCompletionSource<AdvertisingAnswer>().Task;
+        AdvertisingId.Request = () => new TaskCompletionSource<AdvertisingIdResult>().Task;
         var asked = RichPlatform.FetchAdIdAsync();
         GameLoop.Run(3.9);
         Assert.False(asked.IsCompleted);

@@ -17,7 +17,7 @@ static class BenchCommand
         report.Title();
         foreach (var kind in kinds)
         {
-            Benchmark.BeginAnew(); // what the last one left behind is no part of this one's figures
+            Benchmark.ResetEngine(); // what the last one left behind is no part of this one's figures
             ((Benchmark)Activator.CreateInstance(kind)!).Measure(report);
         }
         return 0;

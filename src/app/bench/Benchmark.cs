@@ -11,7 +11,7 @@ public abstract class Benchmark
     public abstract void Measure(BenchReport report);
 
     /// <summary>Empties the engine, and lets the dice fall the same way each time. Done before every benchmark.</summary>
-    internal static void BeginAnew(int seed = 1)
+    internal static void ResetEngine(int seed = 1)
     {
         GameLoop.Reset(new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc));
         Chance.Seed(seed);

@@ -38,7 +38,7 @@ public sealed class NavigationBench : Benchmark
 
     static Vector3 Anywhere()
     {
-        Navigation.Nearest(new(Chance.Real(-195, 195), 0, Chance.Real(-195, 195)), 800, out var place);
+        Navigation.Nearest(new(Chance.Float(-195, 195), 0, Chance.Float(-195, 195)), 800, out var place);
         return place;
     }
 
@@ -55,13 +55,13 @@ public sealed class NavigationBench : Benchmark
     sealed class Runner : Component
     {
         const float Speed = 5;
-        float yaw = Chance.Real(0, 360);
+        float yaw = Chance.Float(0, 360);
 
         protected override void Update()
         {
             var next = Object.Position + Directions.OnGround(yaw) * (Speed * Clock.Delta);
             if (Navigation.Grid!.IsStraight(Object.Position, next + Directions.OnGround(yaw))) Object.Position = next;
-            else yaw = Chance.Real(0, 360);
+            else yaw = Chance.Float(0, 360);
         }
     }
 

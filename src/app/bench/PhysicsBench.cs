@@ -14,8 +14,8 @@ public sealed class PhysicsBench : Benchmark
         var rays = new (Vector3 From, Vector3 To)[1024];
         foreach (ref var ray in rays.AsSpan())
         {
-            var from = new Vector3(Chance.Real(-190, 190), 1.5f, Chance.Real(-190, 190));
-            ray = (from, from + Directions.OnGround(Chance.Real(0, 360)) * 50);
+            var from = new Vector3(Chance.Float(-190, 190), 1.5f, Chance.Float(-190, 190));
+            ray = (from, from + Directions.OnGround(Chance.Float(0, 360)) * 50);
         }
         var next = 0;
         report.Time("ray of 50 units among 3,000 boxes", () =>

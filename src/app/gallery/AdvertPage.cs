@@ -15,5 +15,5 @@ sealed class AdvertPage : GalleryPage
         adverts.ShowRewardedVideo("suit_reward");
     }
 
-    public override double SecondsBeforePicture => 3;
+    public override double SecondsBeforeScreenshot => 3;
 }

@@ -11,13 +11,13 @@ public sealed class BoxesPage : GalleryPage
 {
     public override string About => "the chests of the menu, opening and closing, and the boxes of a battle";
 
-    public override double SecondsBeforePicture => 2.6;
+    public override double SecondsBeforeScreenshot => 2.6;
 
     static readonly Mesh stand = new MeshBuilder().Cone(new(0, -0.2f, 0), 1.08f, 1, 0.2f, 14, Color.Rgb(0x8A78B8), Color.Rgb(0xD9C9A0)).Build();
 
     public override void Open(Scene scene)
     {
-        scene.Add(new SceneObject("light")).Add(new Light { MistDistance = 1000 });
+        scene.Add(new SceneObject("light")).Add(new Light { FogDistance = 1000 });
         var camera = scene.Add(new SceneObject("camera") { Position = new(0, 11.2f, -13.4f), Rotation = Directions.Euler(40.5f, 0) }).Add(new Camera { FieldOfView = 28.5f, Background = Color.Rgb(0x1B2550) });
         scene.Add(new SceneObject("floor")).Add(new MeshView(new MeshBuilder().Box(new(0, -0.7f, 0), new(60, 1, 50), Color.Rgb(0x5A6690)).Build()) { IsStatic = true });
         var names = scene.Add(new Canvas("names"));

@@ -10,15 +10,15 @@ public sealed class EffectsPage : GalleryPage
 {
     public override string About => "sparks, flames, lines, rings, texts in the world; figures that crumble, fade and glow";
 
-    public override double SecondsBeforePicture => 1.62;
+    public override double SecondsBeforeScreenshot => 1.62;
 
     public override void Open(Scene scene)
     {
         var land = new Landscape(Palette.Summer, 3);
         land.Spot(Vector2.Zero, new(9, 5), Palette.Summer.Road);
         land.Scatter(60, new(-30, 10), new(30, 40), 1.5f, p => land.Tree(p, Plants.Oak));
-        land.Scatter(90, new(-14, -8), new(14, 12), 0.3f, p => land.Strew(p, b => b.GrassTuft(land.Colors, land.Dice)));
-        land.Scatter(30, new(-14, -8), new(14, 12), 0.3f, p => land.Strew(p, b => b.Flowers(land.Colors, land.Dice)));
+        land.Scatter(90, new(-14, -8), new(14, 12), 0.3f, p => land.Strew(p, b => b.GrassTuft(land.Colors, land.Random)));
+        land.Scatter(30, new(-14, -8), new(14, 12), 0.3f, p => land.Strew(p, b => b.Flowers(land.Colors, land.Random)));
         land.Meadow(new(-60, -20), new(60, 70));
         var ground = scene.Add(new SceneObject("Land"));
         land.Show(ground);
@@ -66,15 +66,15 @@ public sealed class EffectsPage : GalleryPage
             return o.Add(particles);
         }
         var hot = Skirmish.Effects.Hot;
-        Put(0, "flame", new() { Rate = 60, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.35f, 0.7f), Speed = (2, 3.2f), Size = (0.4f, 0.6f), Spread = 12, Edge = 1.4f, Shines = true, ColorOverLife = hot });
+        Put(0, "flame", new() { Rate = 60, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.35f, 0.7f), Speed = (2, 3.2f), Size = (0.4f, 0.6f), Spread = 12, Edge = 1.4f, IsAdditive = true, ColorOverLife = hot });
         Put(1, "smoke", new() { Rate = 9, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.2f, 2), Speed = (0.8f, 1.2f), Size = (0.4f, 0.6f), EndSize = 2.4f, Spread = 14, Edge = 1.3f, StartColor = new(90, 92, 96, 150) });
-        var hit = Put(2, "hit", new() { Burst = 26, Lifetime = (0.3f, 0.7f), Speed = (3, 6), Size = (0.06f, 0.12f), Spread = 60, Weight = 14, Streak = 0.05f, Shines = true, ColorOverLife = hot });
+        var hit = Put(2, "hit", new() { Burst = 26, Lifetime = (0.3f, 0.7f), Speed = (3, 6), Size = (0.06f, 0.12f), Spread = 60, Weight = 14, Streak = 0.05f, IsAdditive = true, ColorOverLife = hot });
         var blood = Put(3, "blood", new() { Burst = 30, Lifetime = (0.5f, 0.9f), Speed = (2, 4.5f), Size = (0.1f, 0.24f), Spread = 35, Weight = 12, Edge = 6, StartColor = Color.Rgb(0xC4213A) });
-        var flash = Put(4, "muzzle flash", new() { Burst = 12, Lifetime = (0.05f, 0.12f), Speed = (6, 14), Size = (0.14f, 0.3f), Spread = 28, Streak = 0.06f, Edge = 1.5f, Shines = true, ColorOverLife = hot }, 0);
+        var flash = Put(4, "muzzle flash", new() { Burst = 12, Lifetime = (0.05f, 0.12f), Speed = (6, 14), Size = (0.14f, 0.3f), Spread = 28, Streak = 0.06f, Edge = 1.5f, IsAdditive = true, ColorOverLife = hot }, 0);
         foreach (var particles in new[] { hit, blood, flash })
             Timers.Every(TimeSpan.FromSeconds(particles == flash ? 0.16 : 0.75), particles.Play).EndWith(particles);
 
-        var leaves = Put(5, "leaves", new() { Rate = 12, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.5f, 2.5f), Speed = (0.3f, 1), Size = (0.12f, 0.2f), EndSize = 1, Spread = 180, Weight = 0.8f, Edge = 8, Room = new(1, 1, 1), StartColor = Color.Rgb(0xE08A2E) });
+        var leaves = Put(5, "leaves", new() { Rate = 12, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.5f, 2.5f), Speed = (0.3f, 1), Size = (0.12f, 0.2f), EndSize = 1, Spread = 180, Weight = 0.8f, Edge = 8, SpawnExtents = new(1, 1, 1), StartColor = Color.Rgb(0xE08A2E) });
         leaves.Object.Position += new Vector3(0, 1.6f, 0);
     }
 
@@ -103,7 +103,7 @@ public sealed class EffectsPage : GalleryPage
 
         var ball = At(scene, 0, 0, 0);
         ball.Add(new MeshView(new MeshBuilder().Blob(default, new(0.22f), Color.Rgb(0x5E7A48)).Build()));
-        ball.Add(new Trail { Color = Color.Rgb(0xFFE9AE), Width = 0.3f, Duration = 0.5f, Shines = true });
+        ball.Add(new Trail { Color = Color.Rgb(0xFFE9AE), Width = 0.3f, Duration = 0.5f, IsAdditive = true });
         ball.Add(new Thrown());
 
         At(scene, -5.4f, 0.9f, -2.6f).Add(new WorldSprite { Sprite = Icons.Get("crosshair"), Tint = Color.Rgb(0xFFD24A), Height = 1.4f });

@@ -9,7 +9,7 @@ namespace App.Gallery;
 /// <summary>Every element of the interface in all its states.</summary>
 public sealed class ElementsPage : GalleryPage
 {
-    static readonly CameraPicture picture = new(340, 260);
+    static readonly RenderTexture picture = new(340, 260);
 
     public override string About => "all elements of the interface in all their states";
 
@@ -207,7 +207,7 @@ public sealed class ElementsPage : GalleryPage
                 Children = { Icon(Color.White), Icon(Style.Red, 0.7f, ImageFill.Radial), Icon(Style.Green, 0.6f, ImageFill.FromLeft), Icon(Style.Gold, 0.5f, ImageFill.FromBottom), Icon(Color.White.Fade(0.4f), angle: 20) },
             }, 28, -148),
             At(new Mask { Size = new(180, 130), Radius = 40, Children = { new Image { Anchor = Anchor.Fill, Color = Color.Rgb(0x4AA3F0) }, new IconView("tank", 220) } }, 28, -268),
-            At(new Plate { Size = new(170, 130), Look = Style.Inset, Children = { new BodyText { Anchor = Anchor.Fill, Align = Align.Middle, Text = "3D", Color = Style.Dim }, new CameraView("Model") { Anchor = Anchor.Fill, Picture = picture } } }, 226, -268),
+            At(new Plate { Size = new(170, 130), Look = Style.Inset, Children = { new BodyText { Anchor = Anchor.Fill, Align = Align.Middle, Text = "3D", Color = Style.Dim }, new CameraView("Model") { Anchor = Anchor.Fill, Texture = picture } } }, 226, -268),
             At(new Element { Size = new(160, 130), Opacity = 0.5f, Children = { new Plate { Anchor = Anchor.TopLeft, Size = new(100, 90), Look = Style.Main }, new Plate { Anchor = Anchor.BottomRight, Size = new(100, 90), Look = Style.Advised } } }, 424, -268),
         ];
     }

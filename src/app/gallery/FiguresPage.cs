@@ -11,7 +11,7 @@ public sealed class FiguresPage : GalleryPage
 
     public override string About => "everybody, in everything there is to wear, moving in every way there is";
 
-    public override double SecondsBeforePicture => 1.9;
+    public override double SecondsBeforeScreenshot => 1.9;
 
     public override void Open(Scene scene)
     {

@@ -30,15 +30,15 @@ static class GalleryCommand
         Messages.Initialize(Locale.CurrentCultureInfo);
         page.Open(Scenes.Create(page.Name));
         Display.Rendering = shot != null ? RenderSettings.Full : RenderSettings.Normal;
-        if (shot != null) Photograph(page.SecondsBeforePicture, shot).Forget();
+        if (shot != null) Screenshot(page.SecondsBeforeScreenshot, shot).Forget();
         GameWindow.Run();
         return 0;
     }
 
-    static async Task Photograph(double after, string file)
+    static async Task Screenshot(double after, string file)
     {
         await Wait.Seconds(after);
-        GameWindow.TakePicture(file);
+        GameWindow.SaveScreenshot(file);
         GameWindow.EndAfterFrame();
     }
 

@@ -17,5 +17,5 @@ public abstract class GalleryPage
     public abstract void Open(Scene scene);
 
     /// <summary>How long it plays before its picture is taken.</summary>
-    public virtual double SecondsBeforePicture => 1;
+    public virtual double SecondsBeforeScreenshot => 1;
 }

@@ -13,7 +13,7 @@ public class LandscapePage : GalleryPage
 
     public override string About => "a summer village through the battle's camera; W A S D walk";
 
-    public override double SecondsBeforePicture => 2.5;
+    public override double SecondsBeforeScreenshot => 2.5;
 
     public override void Open(Scene scene)
     {
@@ -56,7 +56,7 @@ public class LandscapePage : GalleryPage
 
     static Vector3 Near(float distance)
     {
-        var way = Directions.OnGround(Chance.Real(-60, 60)) * distance;
+        var way = Directions.OnGround(Chance.Float(-60, 60)) * distance;
         return Navigation.Nearest(way, 50, out var place) ? place : way;
     }
 
@@ -74,7 +74,7 @@ public class LandscapePage : GalleryPage
 
         protected override void Update()
         {
-            if (agent is { IsPathPending: false, HasPath: false }) agent.Destination = Near(Chance.Real(2, 24));
+            if (agent is { IsPathPending: false, HasPath: false }) agent.Destination = Near(Chance.Float(2, 24));
             var animator = ((Figure)Object).Animator;
             if (running != "") animator.Set(running, agent.Velocity != Vector3.Zero);
             else if (agent.Velocity != Vector3.Zero && !isWalking) animator.Fire("walk");

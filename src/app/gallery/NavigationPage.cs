@@ -12,7 +12,7 @@ public sealed class NavigationPage : GalleryPage
 
     public override string About => "a crowd that finds its ways around walls and through doors, and falls over";
 
-    public override double SecondsBeforePicture => 7.3;
+    public override double SecondsBeforeScreenshot => 7.3;
 
     public override void Open(Scene scene)
     {
@@ -43,8 +43,8 @@ public sealed class NavigationPage : GalleryPage
     static void Surround(SceneObject land)
     {
         var woods = new Landscape(Palette.Summer, 7);
-        woods.Scatter(150, new(-50, Depth / 2 + 2), new(50, 60), 1.8f, p => woods.Tree(p, woods.Dice.Next(2) == 0 ? Plants.Oak : Plants.Pine));
-        woods.Scatter(160, new(-Width / 2, -7), new(Width / 2, Depth / 2), 0.3f, p => woods.Strew(p, b => b.GrassTuft(woods.Colors, woods.Dice)));
+        woods.Scatter(150, new(-50, Depth / 2 + 2), new(50, 60), 1.8f, p => woods.Tree(p, woods.Random.Next(2) == 0 ? Plants.Oak : Plants.Pine));
+        woods.Scatter(160, new(-Width / 2, -7), new(Width / 2, Depth / 2), 0.3f, p => woods.Strew(p, b => b.GrassTuft(woods.Colors, woods.Random)));
         woods.Meadow(new(-60, -30), new(60, 90));
         woods.Show(land);
     }
@@ -54,7 +54,7 @@ public sealed class NavigationPage : GalleryPage
         void Block(Vector3 foot, Vector3 size, uint? color, float yaw = 0, float pitch = 0)
         {
             var (middle, turn) = (foot + new Vector3(0, size.Y / 2, 0), Directions.Euler(pitch, yaw));
-            land.Add(new BoxCollider(size) { Center = middle, Turn = turn });
+            land.Add(new BoxCollider(size) { Center = middle, Rotation = turn });
             if (color == null) return;
             look.At = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(middle);
             look.Box(default, size, Color.Rgb(color.Value), 1, Color.Rgb(color.Value).Shade(1.12f));
@@ -85,7 +85,7 @@ public sealed class NavigationPage : GalleryPage
 
     static Vector3 Anywhere()
     {
-        Navigation.Nearest(new(Chance.Real(-Width, Width) / 2, 0, Chance.Real(-Depth, Depth) / 2), 800, out var place);
+        Navigation.Nearest(new(Chance.Float(-Width, Width) / 2, 0, Chance.Float(-Depth, Depth) / 2), 800, out var place);
         return place;
     }
 
@@ -112,7 +112,7 @@ public sealed class NavigationPage : GalleryPage
             while (true)
             {
                 agent.IsEnabled = false;
-                figure.Collapse(Directions.OnGround(Chance.Real(0, 360)) * Chance.Real(2000, 12000) + new Vector3(0, 4000, 0));
+                figure.Collapse(Directions.OnGround(Chance.Float(0, 360)) * Chance.Float(2000, 12000) + new Vector3(0, 4000, 0));
                 await Wait.Seconds(5);
                 figure.StandUp();
                 agent.IsEnabled = true;

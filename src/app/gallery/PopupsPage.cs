@@ -78,7 +78,7 @@ public sealed class RetryPage : PopupPage
         Scenes.FindComponent<PopupButtonBehaviour>()?.OnClick();
     }
 
-    public override double SecondsBeforePicture => 2;
+    public override double SecondsBeforeScreenshot => 2;
 }
 
 public sealed class VersionPage : PopupPage

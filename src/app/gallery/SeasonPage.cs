@@ -9,7 +9,7 @@ public abstract class SeasonPage(Palette colors, Mood mood, params Func<MeshBuil
     public override void Open(Scene scene)
     {
         var land = new Landscape(colors, 4);
-        var dice = land.Dice;
+        var dice = land.Random;
         land.Road(4.4f, new(-30, -6), new(-8, -1), new(6, 1), new(34, -5));
         land.Pond(new(9, -6.5f), new(4, 2.6f));
         land.House(new(-7, 0, 8), 12, new() { HasTimber = true, Seed = 2 });

@@ -36,7 +36,7 @@ public sealed class SoundsPage : GalleryPage
             var button = new PlateButton(name, clip.Recipe.IsLoop ? Style.Advised : Style.Plain);
             button.Face.Children.Add(new Image { Anchor = Anchor.Fill, OffsetMin = new(14, 8), OffsetMax = new(-14, -38), Sprite = shapes[i], KeepsAspect = false, Color = Style.Text.Fade(0.85f), BlocksTouches = false });
             button.Face.Children.Add(new Heading { Anchor = Anchor.TopEdge, OffsetMin = new(14, -38), OffsetMax = new(-14, -8), Text = name, FontSize = 21, MinFontSize = 14, Font = Style.TextFont, Wraps = false });
-            var source = button.Add(new AudioSource { Clip = clip, HasPlace = false, Loop = clip.Recipe.IsLoop });
+            var source = button.Add(new AudioSource { Clip = clip, IsSpatial = false, Loop = clip.Recipe.IsLoop });
             button.Clicked.Listen(source, _ =>
             {
                 if (source.IsPlaying && source.Loop) source.Stop();

@@ -54,5 +54,5 @@ public sealed class MenuPage : GalleryPage
         root.Active = true;
     }
 
-    public override double SecondsBeforePicture => 2;
+    public override double SecondsBeforeScreenshot => 2;
 }

@@ -14,7 +14,7 @@ public sealed class WeaponsPage : GalleryPage
 
     public override void Open(Scene scene)
     {
-        scene.Add(new SceneObject("light")).Add(new Light { Direction = new(0.4f, -0.7f, 0.6f), MistDistance = 1000 });
+        scene.Add(new SceneObject("light")).Add(new Light { Direction = new(0.4f, -0.7f, 0.6f), FogDistance = 1000 });
         var camera = scene.Add(new SceneObject("camera") { Position = new(0, 0, -20) });
         camera.Add(new Camera { Orthographic = true, Size = 5.4f, Background = Color.Rgb(0x1B2550) });
         var names = scene.Add(new Canvas("names"));
@@ -39,11 +39,11 @@ public sealed class WeaponsPage : GalleryPage
         var size = mesh.Max - mesh.Min;
         var scale = Math.Min(1.95f / Math.Max(size.Z, size.X), 1.25f / size.Y);
         scale = Math.Min(scale, 2.8f);
-        var model = new SceneObject("model") { LocalScale = new(scale), LocalPosition = -mesh.Middle * scale };
+        var model = new SceneObject("model") { LocalScale = new(scale), LocalPosition = -mesh.Center * scale };
         model.Add(new MeshView(mesh) { Shadows = ShadowMode.Off });
         turner.Children.Add(model);
         var animator = turner.Add(new Animator());
-        animator.Base.Add(new("turn", 6, (in Moment m) => turner.Rotation = Directions.Euler(-12, 0) * Directions.Yaw((prop.Hold == HoldPose.Throwable ? 160 : 90) + 24 * MathF.Sin(m.Share * MathF.Tau))) { End = AnimationEnd.Loops }).Otherwise("turn");
+        animator.Base.Add(new("turn", 6, (in Moment m) => turner.Rotation = Directions.Euler(-12, 0) * Directions.Yaw((prop.Hold == HoldPose.Throwable ? 160 : 90) + 24 * MathF.Sin(m.Progress * MathF.Tau))) { End = AnimationEnd.Loops }).Otherwise("turn");
         return turner;
     }
 }

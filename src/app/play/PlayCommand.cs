@@ -27,7 +27,7 @@ static class PlayCommand
             End();
             return 1;
         }
-        Scenes.Loaded += TellWhenMenuIsThere;
+        Scenes.Loaded += ReportStartTime;
         GameWindow.Run();
         End();
         return 0;
@@ -38,12 +38,12 @@ static class PlayCommand
     {
         Clock.FollowMachine();
         DataFolder.Choose(Product, args);
-        folder = DataFolder.HoldAlone() ?? throw new IOException($"The game is running already: another program uses {DataFolder.Path}.");
+        folder = DataFolder.Lock() ?? throw new IOException($"The game is running already: another program uses {DataFolder.Path}.");
         if (Environment.GetEnvironmentVariable("DROVIK_BACKEND") is { Length: > 0 } other) Servers.SetAddress(Servers.Meta.Production, other);
         else
         {
             StartBackend();
-            RootBehaviour.Surroundings = WaitForBackend;
+            RootBehaviour.PrepareBackend = WaitForBackend;
         }
         var firstViews = PrepareFirstViews();
         GameWindow.Open(Product, width, height);
@@ -90,14 +90,14 @@ static class PlayCommand
         if (DeviceServices.Social is LocalSocialLogin social) social.TokenSource = () => server.SocialTokens.Issue();
     }
 
-    static void TellWhenMenuIsThere(Scene scene)
+    static void ReportStartTime(Scene scene)
     {
         if (scene.Name != nameof(SceneType.Menu)) return;
-        Scenes.Loaded -= TellWhenMenuIsThere;
-        TellAfterFrame().Forget();
+        Scenes.Loaded -= ReportStartTime;
+        ReportAfterFrame().Forget();
     }
 
-    static async Task TellAfterFrame()
+    static async Task ReportAfterFrame()
     {
         await Wait.NextFrame();
         using var process = Process.GetCurrentProcess();

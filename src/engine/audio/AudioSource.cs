@@ -35,7 +35,7 @@ public sealed class AudioSource : Component
     public float MaxDistance { get; set; } = 20;
 
     /// <summary>Off for the sounds of the interface: they are heard evenly from everywhere.</summary>
-    public bool HasPlace { get; set; } = true;
+    public bool IsSpatial { get; set; } = true;
 
     /// <summary>Also true while it waits for its delay to pass.</summary>
     public bool IsPlaying => isStarted && Clip != null && (Loop || Clock.Seconds < beganAt + Clip.Seconds);
@@ -111,7 +111,7 @@ public sealed class AudioSource : Component
 
     (float Left, float Right) Ears()
     {
-        if (!HasPlace || AudioListener.Present is not { } listener) return (Volume, Volume);
+        if (!IsSpatial || AudioListener.Present is not { } listener) return (Volume, Volume);
         var way = Object.Position - listener.Object.Position;
         var nearness = 1 - way.Length() / Math.Max(MaxDistance, 0.01f);
         if (nearness <= 0) return (0, 0);

@@ -38,7 +38,7 @@ static class FrameTasks
     internal static Task Late(CancellationToken cancel) => afterLateUpdate.Add(0, null, cancel, -1);
 
     /// <summary>Logs the error of a task that was simply dropped. The garbage collector finds it, on a thread of its own.</summary>
-    internal static void TellOfDropped(object? sender, UnobservedTaskExceptionEventArgs found) =>
+    internal static void LogUnobserved(object? sender, UnobservedTaskExceptionEventArgs found) =>
         Context.Post(static error => EngineConsole.Error("A task that nobody waits for failed", (Exception?)error), found.Exception);
 
     static void RunPosted()

@@ -39,7 +39,7 @@ public static class GameLoop
         At(FramePhase.Input, Pointers.Read);
         At(FramePhase.Start, SceneObjects.RunStarted);
         At(FramePhase.Tasks, FrameTasks.Resume);
-        At(FramePhase.InterfaceEvents, Interface.GiveOutEvents);
+        At(FramePhase.InterfaceEvents, Interface.DispatchEvents);
         At(FramePhase.Update, SceneObjects.RunUpdates);
         At(FramePhase.Physics, Physics.Run);
         At(FramePhase.Tweens, Tween.RunAll);

@@ -20,7 +20,7 @@ public static class Streams
     /// <summary>Disposes this together with the component.</summary>
     public static T EndWith<T>(this T subscription, Component owner) where T : IDisposable
     {
-        owner.Belongings.Add(subscription);
+        owner.Disposables.Add(subscription);
         return subscription;
     }
 

@@ -53,7 +53,7 @@ public static class DataFolder
     /// Keeps other programs off the folder until the handle is disposed or this program ends, however it ends. Nothing when
     /// another one was first.
     /// </summary>
-    public static IDisposable? HoldAlone()
+    public static IDisposable? Lock()
     {
         try { return new FileStream(System.IO.Path.Join(Path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
         catch (IOException) { return null; }

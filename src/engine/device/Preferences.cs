@@ -71,7 +71,7 @@ public static class Preferences
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException)
         {
-            EngineConsole.Warning($"The preferences could not be read and begin anew. The old ones are in {WholeFile.SetAside(File)}");
+            EngineConsole.Warning($"The preferences could not be read and begin anew. The old ones are in {AtomicFile.SetAside(File)}");
             return new(StringComparer.Ordinal);
         }
     }
@@ -96,7 +96,7 @@ public static class Preferences
         text.Write("}\n"u8);
         try
         {
-            WholeFile.Write(File, text.GetBuffer().AsSpan(0, (int)text.Length), untilOnDisk);
+            AtomicFile.Write(File, text.GetBuffer().AsSpan(0, (int)text.Length), untilOnDisk);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -57,7 +57,7 @@ public static class Keyboard
     internal static bool IsHeldWithFocus(KeyCode key) => keys[(int)key].IsDown;
 
     /// <summary>The same for keys that the focused element reacted to.</summary>
-    internal static void Swallow(KeyCode key) => keys[(int)key].IsUsed = true;
+    internal static void Consume(KeyCode key) => keys[(int)key].IsUsed = true;
 
     internal static void Read()
     {

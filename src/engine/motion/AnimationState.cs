@@ -22,7 +22,7 @@ public sealed class AnimationState(string name, float length, Motion motion)
     public AnimationEnd End { get; init; }
 
     /// <summary>Multiplies its speed, asked anew every frame.</summary>
-    public Func<Animator, float>? Pace { get; init; }
+    public Func<Animator, float>? SpeedMultiplier { get; init; }
 
     /// <summary>Goes on where the state before it was on its way, as walking does when it turns into running.</summary>
     public bool KeepsStep { get; init; }

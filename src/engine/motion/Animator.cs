@@ -18,7 +18,7 @@ public sealed class Animator : Component
     public float Speed { get; set; } = 1;
 
     /// <summary>Asked every frame: while nobody sees it, time and marks go on, but nothing is moved.</summary>
-    public Func<bool> IsSeen { get; set; } = static () => true;
+    public Func<bool> IsVisible { get; set; } = static () => true;
 
     /// <summary>Parameters count from now on.</summary>
     public bool IsReady => Owner?.ActiveInTree == true;
@@ -44,7 +44,7 @@ public sealed class Animator : Component
 
     public float Float(string parameter) => values.GetValueOrDefault(parameter);
 
-    public int Whole(string parameter) => (int)Float(parameter);
+    public int Int(string parameter) => (int)Float(parameter);
 
     public bool Is(string parameter) => Float(parameter) != 0;
 
@@ -64,7 +64,7 @@ public sealed class Animator : Component
     public void Advance(float seconds)
     {
         foreach (var layer in layers) layer.Step(seconds * Speed);
-        if (!IsSeen()) return;
+        if (!IsVisible()) return;
         foreach (var layer in layers) layer.Show();
     }
 

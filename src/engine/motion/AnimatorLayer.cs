@@ -36,7 +36,7 @@ public sealed class AnimatorLayer
     public float Time => shown[^1].Time;
 
     /// <summary>The present state's way from 0 to 1.</summary>
-    public float Share => State is { Length: > 0 } state ? Time / state.Length : 1;
+    public float Progress => State is { Length: > 0 } state ? Time / state.Length : 1;
 
     public AnimatorLayer Add(AnimationState state)
     {
@@ -116,7 +116,7 @@ public sealed class AnimatorLayer
 
     void Begin(AnimationState? state, float fade, bool keepStep)
     {
-        var time = keepStep && state != null ? Share * state.Length : 0;
+        var time = keepStep && state != null ? Progress * state.Length : 0;
         if (fade <= 0) shown.Clear();
         shown.Add(new() { State = state, Time = time, Fade = fade, Weight = fade <= 0 ? 1 : 0 });
     }
@@ -133,7 +133,7 @@ public sealed class AnimatorLayer
                 continue;
             }
             var from = s.Time;
-            var to = from + seconds * (state.Pace?.Invoke(animator) ?? 1);
+            var to = from + seconds * (state.SpeedMultiplier?.Invoke(animator) ?? 1);
             var isRound = state.End == AnimationEnd.Loops && state.Length > 0 && to >= state.Length;
             s.Time = isRound ? to % state.Length : to;
             shown[i] = s;

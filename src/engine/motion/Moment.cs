@@ -12,7 +12,7 @@ public delegate void Motion(in Moment moment);
 public readonly record struct Moment(Animator Animator, float Time, float Length, float Weight)
 {
     /// <summary>From 0 at the start to 1 at the end.</summary>
-    public float Share => Length > 0 ? Math.Min(Time / Length, 1) : 1;
+    public float Progress => Length > 0 ? Math.Min(Time / Length, 1) : 1;
 
     public float Mix(float found, float goal) => found + (goal - found) * Weight;
     public Vector2 Mix(Vector2 found, Vector2 goal) => Vector2.Lerp(found, goal, Weight);

@@ -14,7 +14,7 @@ sealed class NavPath
 
     public int Count { get; private set; }
 
-    public bool IsWhole => rest == 0;
+    public bool IsComplete => rest == 0;
 
     public Vector2 this[int index] => corners[index];
 

@@ -86,7 +86,7 @@ public static class Navigation
 
     internal static void Remove(PathAgent agent) => agents.Remove(agent);
 
-    internal static void Ask(PathAgent agent) => waiting.Enqueue(agent);
+    internal static void RequestPath(PathAgent agent) => waiting.Enqueue(agent);
 
     /// <summary>What all agents share in a frame; the first of them calls it.</summary>
     internal static void BeginFrame()
@@ -106,7 +106,7 @@ public static class Navigation
         while (debt < WorkPerFrame && waiting.TryDequeue(out var agent))
         {
             var before = search.Work;
-            if (agent.FindWay(search) is { } waited) LongestWait = Math.Max(LongestWait, waited);
+            if (agent.FindPath(search) is { } waited) LongestWait = Math.Max(LongestWait, waited);
             debt += search.Work - before;
         }
     }

@@ -130,7 +130,7 @@ public sealed class PathAgent : Component
         if (!HasPath) return false;
         var moved = Vector2.Distance(goal, searchedGoal);
         if (moved > RemainingDistance / 4) return false;
-        if (!path.IsWhole) return true; // the next search on the way takes the new goal
+        if (!path.IsComplete) return true; // the next search on the way takes the new goal
         if (goal == path.End) return true;
         if (next == path.Count - 1 || !boundTo!.IsStraight(path[path.Count - 2], goal)) return false;
         path.MoveEnd(goal);
@@ -142,12 +142,12 @@ public sealed class PathAgent : Component
         if (isAsked) return;
         isAsked = true;
         askedAt = Clock.Seconds;
-        if (!isQueued) Navigation.Ask(this);
+        if (!isQueued) Navigation.RequestPath(this);
         isQueued = true;
     }
 
     /// <summary>Its turn has come. Gives the seconds it waited, or nothing when it no longer needs a way.</summary>
-    internal double? FindWay(NavSearch search)
+    internal double? FindPath(NavSearch search)
     {
         isQueued = false;
         if (!isAsked || !IsOnMesh) return null;
@@ -225,7 +225,7 @@ public sealed class PathAgent : Component
     {
         if (next < path.Count - 1 && boundTo!.IsStraight(at, path[next + 1])) next++;
         else if (!boundTo!.IsStraight(at, path[next])) Ask();
-        if (!path.IsWhole && next == path.Count - 1) Ask();
+        if (!path.IsComplete && next == path.Count - 1) Ask();
     }
 
     void Arrive()
@@ -252,7 +252,7 @@ public sealed class PathAgent : Component
     void Turn(float yaw, float time)
     {
         var now = Object.Yaw;
-        var turn = Directions.Turn(now, yaw);
+        var turn = Directions.DeltaAngle(now, yaw);
         Object.Yaw = now + Math.Clamp(turn, -DegreesPerSecond * time, DegreesPerSecond * time);
     }
 }

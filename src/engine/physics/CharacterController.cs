@@ -57,7 +57,7 @@ public sealed class CharacterController(float radius, float height) : Component
         {
             var slot = solids[i];
             var other = Physics.Solids.Owner(slot).Object;
-            if (other == Object || other.IsBelow(Object)) continue;
+            if (other == Object || other.IsDescendantOf(Object)) continue;
             solids[count++] = slot;
             if (Physics.Solids[slot].Kind != SolidKind.Capsule) continue;
             (solids[bodies], solids[count - 1]) = (solids[count - 1], solids[bodies]);

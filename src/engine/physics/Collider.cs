@@ -15,7 +15,7 @@ public abstract class Collider : Component
     public Vector3 Center { get; init; }
 
     /// <summary>The turn, seen from the object. What is round stays upright in any case.</summary>
-    public Quaternion Turn { get; init; } = Quaternion.Identity;
+    public Quaternion Rotation { get; init; } = Quaternion.Identity;
 
     internal abstract Solid Shape(in Matrix4x4 pose);
 
@@ -55,7 +55,7 @@ public abstract class Collider : Component
     Solid ShapeNow()
     {
         var pose = Object.World;
-        if (!Turn.IsIdentity) pose = Matrix4x4.CreateFromQuaternion(Turn) * pose;
+        if (!Rotation.IsIdentity) pose = Matrix4x4.CreateFromQuaternion(Rotation) * pose;
         if (Center != default) pose.Translation = Vector3.Transform(Center, Object.World);
         var shape = Shape(pose);
         shape.LayerBit = 1 << Object.PhysicsLayer;

@@ -9,5 +9,5 @@ public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distan
     public int Layer => Object.PhysicsLayer;
 
     /// <summary>The nearest component (or interface) of a kind on the object that was hit or above it.</summary>
-    public T? Find<T>() where T : class => Object.GetAbove<T>();
+    public T? Find<T>() where T : class => Object.GetInParents<T>();
 }

@@ -41,10 +41,10 @@ public abstract class Component
     public bool IsGone => Owner?.IsGone == true || life.IsCancellationRequested;
 
     /// <summary>Disposed with the component: subscriptions, timers, tweens.</summary>
-    public CompositeDisposable Belongings { get; } = [];
+    public CompositeDisposable Disposables { get; } = [];
 
     /// <summary>Cancelled when the component is destroyed: hand it to waits that must end with it.</summary>
-    public CancellationToken Life => life.Token;
+    public CancellationToken DestroyToken => life.Token;
 
     /// <summary>Waits that end silently with this component.</summary>
     protected ComponentWaits Wait => new(life.Token);
@@ -161,7 +161,7 @@ public abstract class Component
         if (life.IsCancellationRequested) return;
         Rest();
         if (isCreated) Guard(Destroyed, nameof(Destroyed));
-        Belongings.Dispose();
+        Disposables.Dispose();
         life.Cancel();
     }
 

@@ -26,7 +26,7 @@ public static class Directions
     public static Vector3 OnGround(float yaw) => new(MathF.Sin(yaw * ToRadians), 0, MathF.Cos(yaw * ToRadians));
 
     /// <summary>Looks along a direction with the world's up.</summary>
-    public static Quaternion Look(Vector3 direction)
+    public static Quaternion LookRotation(Vector3 direction)
     {
         if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;
         var pitch = -MathF.Atan2(direction.Y, MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z));
@@ -34,13 +34,13 @@ public static class Directions
     }
 
     /// <summary>The short way from one angle to another, from -180 to 180.</summary>
-    public static float Turn(float from, float to)
+    public static float DeltaAngle(float from, float to)
     {
         var turn = (to - from) % 360;
         return turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn;
     }
 
-    public static float LerpAngle(float from, float to, float t) => from + Turn(from, to) * Math.Clamp(t, 0, 1);
+    public static float LerpAngle(float from, float to, float t) => from + DeltaAngle(from, to) * Math.Clamp(t, 0, 1);
 
     /// <summary>Goes towards a place by at most so much, never past it.</summary>
     public static Vector3 Towards(Vector3 from, Vector3 to, float step)

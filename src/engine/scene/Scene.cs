@@ -16,14 +16,14 @@ public sealed class Scene(string name)
     /// <summary>Puts an object, with all below it, at the top of this scene.</summary>
     public T Add<T>(T o) where T : SceneObject
     {
-        o.HangIn(this);
+        o.AttachTo(this);
         return o;
     }
 
     internal T? FindComponent<T>(bool alsoInactive) where T : class
     {
         foreach (var o in objects)
-            if (o.GetBelow<T>(alsoInactive) is { } found) return found;
+            if (o.GetInChildren<T>(alsoInactive) is { } found) return found;
         return null;
     }
 

@@ -6,7 +6,7 @@ public partial class SceneObject
     /// <summary>Hangs this under another object, at the end of its children. Null takes it out of its scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = false)
     {
-        if (parent == this || parent?.IsBelow(this) == true) throw new InvalidOperationException($"{Name} cannot hang below itself.");
+        if (parent == this || parent?.IsDescendantOf(this) == true) throw new InvalidOperationException($"{Name} cannot hang below itself.");
         var (position, rotation) = keepWorldPose ? (Position, Rotation) : default;
         // What hung nowhere has no size in the world yet, only its own.
         var change = keepWorldPose && scene != null ? ScaleOf(Parent) / ScaleOf(parent) : 1;
@@ -20,7 +20,7 @@ public partial class SceneObject
     }
 
     /// <summary>Puts this at the top of a scene.</summary>
-    internal void HangIn(Scene target)
+    internal void AttachTo(Scene target)
     {
         Hang(null, target);
         RefreshActivity();
@@ -48,7 +48,7 @@ public partial class SceneObject
         foreach (var child in children) child.EnterScene(value);
     }
 
-    public bool IsBelow(SceneObject other)
+    public bool IsDescendantOf(SceneObject other)
     {
         for (var o = Parent; o != null; o = o.Parent)
             if (o == other) return true;

@@ -67,18 +67,18 @@ public partial class SceneObject(string name = "")
     }
 
     /// <summary>The first on this object or below it, in the order of the tree.</summary>
-    public T? GetBelow<T>(bool alsoInactive = true) where T : class
+    public T? GetInChildren<T>(bool alsoInactive = true) where T : class
     {
         // Asked every frame by some: no memory is taken.
         if (IsGone || !alsoInactive && !active) return null;
         if (Get<T>() is { } own) return own;
         foreach (var child in children)
-            if (child.GetBelow<T>(alsoInactive) is { } found) return found;
+            if (child.GetInChildren<T>(alsoInactive) is { } found) return found;
         return null;
     }
 
     /// <summary>All on this object and below it, in the order of the tree.</summary>
-    public IEnumerable<T> AllBelow<T>(bool alsoInactive = true) where T : class
+    public IEnumerable<T> GetAllInChildren<T>(bool alsoInactive = true) where T : class
     {
         foreach (var o in Tree(alsoInactive))
             foreach (var component in o.components.ToArray())
@@ -86,7 +86,7 @@ public partial class SceneObject(string name = "")
     }
 
     /// <summary>The nearest on this object or above it.</summary>
-    public T? GetAbove<T>() where T : class
+    public T? GetInParents<T>() where T : class
     {
         for (var o = this; o != null; o = o.Parent)
             if (o.Get<T>() is { } found) return found;

@@ -89,14 +89,14 @@ public static class Scenes
     }
 
     public static IEnumerable<T> AllComponents<T>(bool alsoInactive = false) where T : class =>
-        loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.AllBelow<T>(alsoInactive));
+        loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.GetAllInChildren<T>(alsoInactive));
 
     /// <summary>The living objects that carry a tag, active or not.</summary>
     public static IEnumerable<SceneObject> WithTag(string tag) =>
         loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.Tree()).Where(o => o.Tag == tag);
 
     /// <summary>Tells the components of all active objects what happened to the window.</summary>
-    internal static void Tell(Action<Component> news)
+    internal static void Broadcast(Action<Component> news)
     {
         foreach (var component in AllComponents<Component>().ToArray()) news(component);
     }

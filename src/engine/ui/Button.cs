@@ -4,7 +4,7 @@ namespace GameEngine;
 public class Button : Element
 {
     // It will answer to touches: its surroundings need not be drawn again for that.
-    public Button(string name = "") : base(name) => KeepsOwnPicture = true;
+    public Button(string name = "") : base(name) => HasOwnLayer = true;
 
     /// <summary>The first text below it.</summary>
     public Label? Label => First<Label>();

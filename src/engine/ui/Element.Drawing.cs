@@ -16,7 +16,7 @@ public partial class Element
     public bool Visible { get => visible; set => SetLook(ref visible, value); }
 
     /// <summary>Always keeps a picture apart from its surroundings. Good for what will surely move.</summary>
-    public bool KeepsOwnPicture { get => keepsOwnPicture; set { keepsOwnPicture = value; Above?.Redraw(); } }
+    public bool HasOwnLayer { get => keepsOwnPicture; set { keepsOwnPicture = value; ParentElement?.Redraw(); } }
 
     /// <summary>Draws itself, without its children: from (0, 0) in the upper left corner to its size, y down.</summary>
     protected internal virtual void Draw(SKCanvas canvas) { }
@@ -47,7 +47,7 @@ public partial class Element
     void Moved()
     {
         NoteChange();
-        if (!IsApart) SpoilPicture(Above);
+        if (!IsApart) SpoilPicture(ParentElement);
     }
 
     /// <summary>It was given a picture of its own when its surroundings were last drawn.</summary>
@@ -70,7 +70,7 @@ public partial class Element
 
     static void SpoilPicture(Element? element)
     {
-        for (var e = element; e != null; e = e.Above)
+        for (var e = element; e != null; e = e.ParentElement)
         {
             if (!e.IsApart && e is not GameEngine.Canvas) continue;
             e.PictureIsOld = true;
@@ -78,7 +78,7 @@ public partial class Element
         }
     }
 
-    internal ElementPicture? KeptPicture { get; set; }
+    internal ElementLayer? KeptPicture { get; set; }
 
     internal void DropPicture()
     {

@@ -14,7 +14,7 @@ public partial class Element
     public bool FitHeight { get => fitHeight; set { fitHeight = value; LayOutLater(); } }
 
     /// <summary>The row, column or grid above it passes it over.</summary>
-    public bool IgnoresLayout { get => ignoresLayout; set { ignoresLayout = value; Above?.LayOutLater(); } }
+    public bool IgnoresLayout { get => ignoresLayout; set { ignoresLayout = value; ParentElement?.LayOutLater(); } }
 
     /// <summary>The size its content asks for.</summary>
     public virtual Vector2 PreferredSize => Size;
@@ -26,7 +26,7 @@ public partial class Element
     public void LayOutNow()
     {
         var top = this;
-        while (top.Above is { } above and not GameEngine.Canvas && (above.fitWidth || above.fitHeight || above.ArrangesChildren)) top = above;
+        while (top.ParentElement is { } above and not GameEngine.Canvas && (above.fitWidth || above.fitHeight || above.ArrangesChildren)) top = above;
         top.LayOutTree();
     }
 

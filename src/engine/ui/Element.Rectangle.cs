@@ -172,7 +172,7 @@ public partial class Element
     {
         get
         {
-            if (Above is not { } above) return default;
+            if (ParentElement is not { } above) return default;
             var size = above.Size;
             return (size, above.ChildrenShift - above.pivot * size);
         }

@@ -24,7 +24,7 @@ public partial class Element
     }
 
     /// <summary>Together with all above it.</summary>
-    public bool IsInteractable => interactable && (Above?.IsInteractable ?? true);
+    public bool IsInteractable => interactable && (ParentElement?.IsInteractable ?? true);
 
     /// <summary>Off, fingers go through it and all below it.</summary>
     public bool BlocksTouches { get; set; } = true;

@@ -53,12 +53,12 @@ public partial class Element(string name = "") : SceneObject(name)
             if (lift == value) return;
             lift = value;
             Interface.KeepLifted(this);
-            Above?.Redraw();
+            ParentElement?.Redraw();
         }
     }
 
     /// <summary>The nearest element above, past objects that are none.</summary>
-    public Element? Above
+    public Element? ParentElement
     {
         get
         {
@@ -96,8 +96,8 @@ public partial class Element(string name = "") : SceneObject(name)
 
     protected override void ActivityChanged()
     {
-        Above?.LayOutLater();
-        if (!IsApart || ActiveInTree) Above?.Redraw();
+        ParentElement?.LayOutLater();
+        if (!IsApart || ActiveInTree) ParentElement?.Redraw();
         if (!ActiveInTree) DropPicture();
     }
 

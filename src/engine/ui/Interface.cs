@@ -94,7 +94,7 @@ public static class Interface
 
     /// <summary>Whether a finger at this pixel would reach the element.</summary>
     internal static bool Touches(Element element, Vector2 screen) =>
-        ElementAt(screen) is { } top && (top == element || top.IsBelow(element));
+        ElementAt(screen) is { } top && (top == element || top.IsDescendantOf(element));
 
     static Element? HitLifted(int index, Vector2 screen)
     {
@@ -121,7 +121,7 @@ public static class Interface
 
     // ---- events
 
-    internal static void GiveOutEvents()
+    internal static void DispatchEvents()
     {
         if (Focus is { ActiveInTree: false }) Focus = null;
         foreach (var touch in Pointers.All)
@@ -139,14 +139,14 @@ public static class Interface
                 var top = ElementAt(touch.Position);
                 if (touch.BoundTo is { } own)
                 {
-                    if (top == null || top != own && !top.IsBelow(own)) return;
+                    if (top == null || top != own && !top.IsDescendantOf(own)) return;
                     touch.Target = own;
                 }
                 else
                 {
-                    if (Focus != null && top != Focus && top?.IsBelow(Focus) != true) Focus = null;
+                    if (Focus != null && top != Focus && top?.IsDescendantOf(Focus) != true) Focus = null;
                     touch.Target = ListenerFor(top);
-                    for (var e = top; e != null; e = e.Above) (e as ScrollView)?.Stop();
+                    for (var e = top; e != null; e = e.ParentElement) (e as ScrollView)?.Stop();
                 }
                 touch.Target?.Press(touch);
                 break;
@@ -184,23 +184,23 @@ public static class Interface
     /// <summary>The nearest above that has a use for touches; without one, the surface swallows them.</summary>
     static Element? ListenerFor(Element? top)
     {
-        for (var e = top; e != null; e = e.Above)
+        for (var e = top; e != null; e = e.ParentElement)
             if (e.ListensToTouches) return e;
         return top;
     }
 
     static ScrollView? Scroller(Element target, Vector2 way)
     {
-        for (var e = target.Above; e != null; e = e.Above)
+        for (var e = target.ParentElement; e != null; e = e.ParentElement)
             if (e is ScrollView view && view.CanScroll(way)) return view;
         return null;
     }
 
     static void Turn(Element? top, float wheel)
     {
-        for (var e = top; e != null; e = e.Above)
+        for (var e = top; e != null; e = e.ParentElement)
         {
-            if (e is not ScrollView view || !view.Turn(wheel)) continue;
+            if (e is not ScrollView view || !view.ScrollByWheel(wheel)) continue;
             Pointers.Wheel = 0;
             return;
         }

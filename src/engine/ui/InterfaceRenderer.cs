@@ -20,9 +20,9 @@ public sealed class InterfaceRenderer : IDisposable
     static readonly SKRoundRect round = new();
 
     readonly GRContext? gpu;
-    readonly PictureMaker maker;
+    readonly LayerPainter maker;
     readonly SKPaint paint = new() { IsAntialias = true };
-    readonly Dictionary<CameraPicture, (uint texture, long version, long shownAt, SKImage image)> cameraPictures = [];
+    readonly Dictionary<RenderTexture, (uint texture, long version, long shownAt, SKImage image)> cameraPictures = [];
     readonly InterfaceSheet? sheet;
     SKSurface? window;
     GRBackendRenderTarget? target;
@@ -42,11 +42,11 @@ public sealed class InterfaceRenderer : IDisposable
     public static InterfaceRenderer? OnWindow()
     {
         var card = Graphics.Gl.GetStringS(StringName.Renderer) ?? "";
-        return software.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)) ? new(new InterfaceSheet()) : OnCard();
+        return software.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)) ? new(new InterfaceSheet()) : OnGpu();
     }
 
     /// <summary>Puts the pictures together on the graphics side, whatever computes it.</summary>
-    internal static InterfaceRenderer? OnCard()
+    internal static InterfaceRenderer? OnGpu()
     {
         var api = GRGlInterface.Create();
         var context = api == null ? null : GRContext.CreateGl(api);
@@ -82,7 +82,7 @@ public sealed class InterfaceRenderer : IDisposable
     }
 
     /// <summary>A picture of the interface as it is now.</summary>
-    public SKImage Picture(int width, int height, Color ground)
+    public SKImage Snapshot(int width, int height, Color ground)
     {
         using var surface = NewSurface(width, height);
         surface.Canvas.Clear(ground.ToSkia());
@@ -108,7 +108,7 @@ public sealed class InterfaceRenderer : IDisposable
             if (!element.ActiveInTree || element.Canvas is not { } plane) continue;
             toPixels = plane.ToPixels(size);
             var alpha = 1f;
-            for (var e = element.Above; e != null; e = e.Above) alpha *= e.Opacity;
+            for (var e = element.ParentElement; e != null; e = e.ParentElement) alpha *= e.Opacity;
             Show(element, alpha);
         }
         canvas.Restore();
@@ -150,7 +150,7 @@ public sealed class InterfaceRenderer : IDisposable
             if (!child.Exists()) continue;
             var saves = canvas.SaveCount;
             var shown = alpha;
-            for (var above = child.Above; above != null; above = above.Above)
+            for (var above = child.ParentElement; above != null; above = above.ParentElement)
             {
                 if (above.ClipsChildren)
                 {
@@ -167,7 +167,7 @@ public sealed class InterfaceRenderer : IDisposable
         }
     }
 
-    void Put(ElementPicture picture, ElementPicture.Piece piece, SKMatrix place)
+    void Put(ElementLayer picture, ElementLayer.Piece piece, SKMatrix place)
     {
         var isUpright = place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0, ScaleX: > 0 };
         if (isUpright && MathF.Abs(place.ScaleX - picture.Scale) < 0.001f * picture.Scale)
@@ -183,7 +183,7 @@ public sealed class InterfaceRenderer : IDisposable
     }
 
     /// <summary>The element's kept picture, drawn anew when it is old or was meant for quite another size.</summary>
-    ElementPicture? PictureOf(Element element, in SKMatrix place)
+    ElementLayer? PictureOf(Element element, in SKMatrix place)
     {
         var scale = ScaleOf(place, element);
         if (!float.IsFinite(scale) || scale < 0.002f) return null;
@@ -226,14 +226,14 @@ public sealed class InterfaceRenderer : IDisposable
 
     void Show(CameraView view, SKMatrix place)
     {
-        if (view.Picture is not { Texture: > 0 } picture || !view.Visible || ImageOf(picture) is not { } image) return;
+        if (view.Texture is not { Texture: > 0 } picture || !view.Visible || ImageOf(picture) is not { } image) return;
         canvas.SetMatrix(place.PreConcat(TopLeft(view)));
         // The graphics side begins with the lowest row.
         if (gpu == null) canvas.Concat(new(1, 0, 0, 0, -1, view.Height, 0, 0, 1));
         canvas.DrawImage(image, new SKRect(0, 0, view.Width, view.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    SKImage? ImageOf(CameraPicture picture)
+    SKImage? ImageOf(RenderTexture picture)
     {
         if (cameraPictures.TryGetValue(picture, out var known) && known.texture == picture.Texture
             && known.image.Width == picture.Width && known.image.Height == picture.Height

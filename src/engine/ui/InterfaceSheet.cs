@@ -195,7 +195,7 @@ sealed unsafe class InterfaceSheet : IDisposable
     }
 
     /// <summary>What a camera drew, as it lies on the graphics side: the lowest row first.</summary>
-    public static SKImage Read(CameraPicture picture)
+    public static SKImage Read(RenderTexture picture)
     {
         var gl = Graphics.Gl;
         var pixels = SKData.Create(picture.Width * picture.Height * sizeof(uint));

@@ -54,7 +54,7 @@ public class ScrollView : Element
     }
 
     /// <summary>How much further than the window the content reaches.</summary>
-    public Vector2 Way => Vector2.Max(Content.Size - Size, default);
+    public Vector2 ScrollRange => Vector2.Max(Content.Size - Size, default);
 
     /// <summary>Stands still at once.</summary>
     public void Stop()
@@ -90,26 +90,26 @@ public class ScrollView : Element
     }
 
     internal bool CanScroll(Vector2 way) =>
-        IsInteractable && (MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal && Way.X > 0 : IsVertical && Way.Y > 0);
+        IsInteractable && (MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal && ScrollRange.X > 0 : IsVertical && ScrollRange.Y > 0);
 
     /// <summary>False when there is nothing to scroll.</summary>
-    internal bool Turn(float wheel)
+    internal bool ScrollByWheel(float wheel)
     {
-        if (!IsInteractable || Way == default) return false;
+        if (!IsInteractable || ScrollRange == default) return false;
         speed = default;
-        wheelWay += IsVertical && Way.Y > 0 ? new Vector2(0, -wheel * WheelStep) : new Vector2(wheel * WheelStep, 0);
+        wheelWay += IsVertical && ScrollRange.Y > 0 ? new Vector2(0, -wheel * WheelStep) : new Vector2(wheel * WheelStep, 0);
         return true;
     }
 
     void Hold()
     {
         Content.Anchor = new(new(0, IsVertical ? 1 : 0), new(IsHorizontal ? 0 : 1, 1), new(0, 1));
-        Content.KeepsOwnPicture = true;
+        Content.HasOwnLayer = true;
     }
 
     Vector2 Allowed(Vector2 way) => new(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);
 
-    Vector2 Held(Vector2 position) => new(Math.Clamp(position.X, -Way.X, 0), Math.Clamp(position.Y, 0, Way.Y));
+    Vector2 Held(Vector2 position) => new(Math.Clamp(position.X, -ScrollRange.X, 0), Math.Clamp(position.Y, 0, ScrollRange.Y));
 
     void MoveTo(Vector2 position)
     {

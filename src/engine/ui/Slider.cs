@@ -35,7 +35,7 @@ public class Slider(string name = "") : Element(name)
     }
 
     /// <summary>How far the value is between the bounds, from 0 to 1.</summary>
-    public float Share => max > min ? (value - min) / (max - min) : 0;
+    public float NormalizedValue => max > min ? (value - min) / (max - min) : 0;
 
     /// <summary>Reaches from the left edge to the value.</summary>
     public Element? Fill { get; set { field = value; Show(); } }
@@ -59,7 +59,7 @@ public class Slider(string name = "") : Element(name)
 
     protected virtual void Show()
     {
-        if (Fill != null) Fill.AnchorMax = new Vector2(Share, Fill.AnchorMax.Y);
-        if (Knob != null) Knob.Anchor = Knob.Anchor with { Min = Knob.AnchorMin with { X = Share }, Max = Knob.AnchorMax with { X = Share } };
+        if (Fill != null) Fill.AnchorMax = new Vector2(NormalizedValue, Fill.AnchorMax.Y);
+        if (Knob != null) Knob.Anchor = Knob.Anchor with { Min = Knob.AnchorMin with { X = NormalizedValue }, Max = Knob.AnchorMax with { X = NormalizedValue } };
     }
 }

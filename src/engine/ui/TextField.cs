@@ -20,7 +20,7 @@ public class TextField : Element
     {
         Children.Add(window = new("Window") { Anchor = Anchor.Fill, BlocksTouches = false });
         window.Children.Add(Label = new("Text") { Anchor = Anchor.LeftEdge, IsRich = false, Wraps = false });
-        window.Children.Add(caret = new Image("Caret") { Anchor = Anchor.Left, Width = 3, Active = false, KeepsOwnPicture = true });
+        window.Children.Add(caret = new Image("Caret") { Anchor = Anchor.Left, Width = 3, Active = false, HasOwnLayer = true });
         Add(new Blinking());
     }
 
@@ -93,7 +93,7 @@ public class TextField : Element
         foreach (var end in (ReadOnlySpan<KeyCode>)[KeyCode.Enter, KeyCode.Escape])
         {
             if (!Keyboard.IsTyped(end)) continue;
-            Keyboard.Swallow(end);
+            Keyboard.Consume(end);
             Interface.Focus = null;
         }
     }

@@ -65,7 +65,7 @@ public static unsafe class GameWindow
     public static void Run()
     {
         Clock.FollowMachine();
-        TaskScheduler.UnobservedTaskException += FrameTasks.TellOfDropped;
+        TaskScheduler.UnobservedTaskException += FrameTasks.LogUnobserved;
         // The end of the session, or Ctrl+C, is as good as a closed window. Whoever asks twice is not kept waiting.
         static void End(PosixSignalContext signal)
         {
@@ -83,7 +83,7 @@ public static unsafe class GameWindow
     public static void EndAfterFrame() => IsClosing = true;
 
     /// <summary>Writes the next frame to a PNG file.</summary>
-    public static void TakePicture(string path) => picturePath = path;
+    public static void SaveScreenshot(string path) => picturePath = path;
 
     public static void Close()
     {
@@ -104,11 +104,11 @@ public static unsafe class GameWindow
         if (Raylib.WindowShouldClose()) IsClosing = true;
         var minimised = Raylib.IsWindowMinimized();
         if (!minimised) Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (!wasMinimised && minimised) Scenes.Tell(static c => c.RunPaused());
-        if (wasMinimised && !minimised) Scenes.Tell(static c => c.RunResumed());
+        if (!wasMinimised && minimised) Scenes.Broadcast(static c => c.RunPaused());
+        if (wasMinimised && !minimised) Scenes.Broadcast(static c => c.RunResumed());
         wasMinimised = minimised;
         var focus = Raylib.IsWindowFocused();
-        if (focus && !hadFocus) Scenes.Tell(static c => c.RunFocused());
+        if (focus && !hadFocus) Scenes.Broadcast(static c => c.RunFocused());
         hadFocus = focus;
     }
 

@@ -39,7 +39,7 @@ public sealed class Camera : Component, IProjection
     public uint Layers { get; set; } = uint.MaxValue;
 
     /// <summary>What it draws into; without one, the window.</summary>
-    public CameraPicture? Target { get; set; }
+    public RenderTexture? Target { get; set; }
 
     /// <summary>Fills the picture before it draws. Without one it shows the light's sky; a camera over others keeps what is there.</summary>
     public Color? Background { get; set; }

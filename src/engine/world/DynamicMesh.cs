@@ -44,7 +44,7 @@ public sealed class DynamicMesh : PaintedComponent
         for (var i = 0; i < vertices.Count; i++)
         {
             var faded = runsOut ? color.Fade(1 - vertices[i].Length() / MathF.Max(reach, 1e-6f)) : color;
-            var index = paint.Add(Vector3.Transform(vertices[i], world), default, faded, 1000, Shines);
+            var index = paint.Add(Vector3.Transform(vertices[i], world), default, faded, 1000, IsAdditive);
             if (i == 0) first = index;
         }
         for (var i = 0; i + 2 < triangles.Count; i += 3)

@@ -35,7 +35,7 @@ public sealed class GroundDisc : PaintedComponent
         var middle = Object.Position + new Vector3(0, Height, 0);
         if (Hole <= 0 && Fill >= 1)
         {
-            paint.Spot(middle, new(size, 0, 0), new(0, 0, size), Color, IsSoft ? 1.6f : size * 40, Shines);
+            paint.Spot(middle, new(size, 0, 0), new(0, 0, size), Color, IsSoft ? 1.6f : size * 40, IsAdditive);
             return;
         }
         var parts = Math.Max(3, (int)(MathF.Ceiling(Math.Clamp(size * 12, 24, 96)) * Math.Min(Fill, 1)));
@@ -44,8 +44,8 @@ public sealed class GroundDisc : PaintedComponent
         for (var i = 0; i <= parts; i++)
         {
             var way = Directions.OnGround(yaw + 360 * Math.Min(Fill, 1) * i / parts) * size;
-            var inner = paint.Add(middle + way * Hole, new(0, IsSoft ? 1 : 0), Color, IsSoft ? 1 : 1000, Shines);
-            var outer = paint.Add(middle + way, default, Color, 1000, Shines);
+            var inner = paint.Add(middle + way * Hole, new(0, IsSoft ? 1 : 0), Color, IsSoft ? 1 : 1000, IsAdditive);
+            var outer = paint.Add(middle + way, default, Color, 1000, IsAdditive);
             if (i > 0) paint.Quad(lastInner, lastOuter, outer, inner);
             (lastInner, lastOuter) = (inner, outer);
         }

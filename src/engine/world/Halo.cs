@@ -5,7 +5,7 @@ namespace GameEngine;
 /// <summary>The soft light around something that shines: lamps, fires, glowing cells.</summary>
 public sealed class Halo : PaintedComponent
 {
-    public Halo() => Shines = true;
+    public Halo() => IsAdditive = true;
 
     public Color Color { get; set; } = Color.White;
     public float Radius { get; set; } = 1;
@@ -17,6 +17,6 @@ public sealed class Halo : PaintedComponent
         paint.Use(0);
         // Towards the camera, so that the thing itself does not cut into its light.
         var middle = Object.Position + Vector3.Normalize(paint.Eye - Object.Position) * Radius * 0.3f;
-        paint.Spot(middle, paint.Right * Radius, paint.Up * Radius, Color, 1, Shines);
+        paint.Spot(middle, paint.Right * Radius, paint.Up * Radius, Color, 1, IsAdditive);
     }
 }

@@ -20,16 +20,16 @@ public sealed class Light : Component
     public Color Sky { get; set; } = Color.Rgb(0x94B8EC);
 
     /// <summary>Light thrown back by the ground.</summary>
-    public Color Earth { get; set; } = Color.Rgb(0x7D6A58);
+    public Color GroundBounce { get; set; } = Color.Rgb(0x7D6A58);
 
     /// <summary>The colour that far things fade into, and the sky's above the horizon.</summary>
-    public Color Mist { get; set; } = Color.Rgb(0xBFDDEC);
+    public Color Fog { get; set; } = Color.Rgb(0xBFDDEC);
 
     /// <summary>The sky's colour overhead.</summary>
     public Color Zenith { get; set; } = Color.Rgb(0x5FA3DB);
 
     /// <summary>The distance at which mist hides about two thirds of a thing.</summary>
-    public float MistDistance { get; set; } = 105;
+    public float FogDistance { get; set; } = 105;
 
     /// <summary>Where the light goes.</summary>
     public Vector3 Direction
@@ -38,11 +38,11 @@ public sealed class Light : Component
         set
         {
             direction = Vector3.Normalize(value);
-            if (Owner != null) Object.Rotation = Directions.Look(direction);
+            if (Owner != null) Object.Rotation = Directions.LookRotation(direction);
         }
     }
 
-    protected override void Created() => Object.Rotation = Directions.Look(direction);
+    protected override void Created() => Object.Rotation = Directions.LookRotation(direction);
 
     protected override void Enabled() => WorldRenderer.Lights.Add(this);
     protected override void Disabled() => WorldRenderer.Lights.Remove(this);

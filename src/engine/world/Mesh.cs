@@ -42,8 +42,8 @@ public sealed class Mesh
             Min = Vector3.Min(Min, v.Position);
             Max = Vector3.Max(Max, v.Position);
         }
-        Middle = (Min + Max) / 2;
-        foreach (ref readonly var v in vertices.AsSpan()) Radius = MathF.Max(Radius, Vector3.DistanceSquared(v.Position, Middle));
+        Center = (Min + Max) / 2;
+        foreach (ref readonly var v in vertices.AsSpan()) Radius = MathF.Max(Radius, Vector3.DistanceSquared(v.Position, Center));
         Radius = MathF.Sqrt(Radius);
     }
 
@@ -52,8 +52,8 @@ public sealed class Mesh
 
     public Vector3 Min { get; }
     public Vector3 Max { get; }
-    public Vector3 Middle { get; }
+    public Vector3 Center { get; }
 
-    /// <summary>Of the ball around <see cref="Middle"/> that holds all of it.</summary>
+    /// <summary>Of the ball around <see cref="Center"/> that holds all of it.</summary>
     public float Radius { get; }
 }

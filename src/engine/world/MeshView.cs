@@ -49,10 +49,10 @@ public sealed class MeshView : Component
     /// <summary>Ground and what lies flat on it: drawn after all that may hide it.</summary>
     public bool IsGround { get; set; }
 
-    internal long SeenIn;
+    internal long LastVisibleFrame;
 
     /// <summary>A camera saw it or its shadow just now, or it has only just appeared.</summary>
-    public bool IsSeen => Clock.Frame - SeenIn <= 2;
+    public bool IsVisible => Clock.Frame - LastVisibleFrame <= 2;
 
     internal Vector3 Middle;
     internal float Radius, Distance;
@@ -62,7 +62,7 @@ public sealed class MeshView : Component
     internal void Measure()
     {
         var world = Object.World;
-        Middle = Vector3.Transform(mesh.Middle, world);
+        Middle = Vector3.Transform(mesh.Center, world);
         var scale = MathF.Max(new Vector3(world.M11, world.M12, world.M13).LengthSquared(),
             MathF.Max(new Vector3(world.M21, world.M22, world.M23).LengthSquared(), new Vector3(world.M31, world.M32, world.M33).LengthSquared()));
         Radius = mesh.Radius * MathF.Sqrt(scale);
@@ -70,7 +70,7 @@ public sealed class MeshView : Component
 
     protected override void Enabled()
     {
-        SeenIn = Clock.Frame;
+        LastVisibleFrame = Clock.Frame;
         Measure();
         WorldRenderer.Meshes.Add(this);
         Changed();

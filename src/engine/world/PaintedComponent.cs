@@ -18,7 +18,7 @@ public abstract class PaintedComponent : Component
     public int SortingOrder { get; set; }
 
     /// <summary>It adds its light to what is behind it instead of covering it.</summary>
-    public bool Shines { get; set; }
+    public bool IsAdditive { get; set; }
 
     /// <summary>The ball that holds all of it, so that nobody draws what is not seen.</summary>
     internal abstract (Vector3 Middle, float Radius) Extent { get; }

@@ -47,7 +47,7 @@ public sealed class Particles : PaintedComponent
     public float Spread { get; set; } = 25;
 
     /// <summary>How far from the object's middle they may begin.</summary>
-    public Vector3 Room { get; set; }
+    public Vector3 SpawnExtents { get; set; }
 
     /// <summary>Speed gained downwards each second; smoke has a negative one.</summary>
     public float Weight { get; set; }
@@ -146,7 +146,7 @@ public sealed class Particles : PaintedComponent
         var around = dice.NextSingle() * MathF.Tau;
         var aside = MathF.Sqrt(1 - tilt * tilt);
         var way = new Vector3(aside * MathF.Cos(around), aside * MathF.Sin(around), tilt) * Between(Speed);
-        var start = Room * new Vector3(Side(), Side(), Side());
+        var start = SpawnExtents * new Vector3(Side(), Side(), Side());
         var size = Between(Size);
         if (!FollowsObject)
         {
@@ -162,7 +162,7 @@ public sealed class Particles : PaintedComponent
     {
         get
         {
-            var far = Speed.Max * Lifetime.Max + MathF.Abs(Weight) * Lifetime.Max * Lifetime.Max / 2 + Room.Length() + Size.Max;
+            var far = Speed.Max * Lifetime.Max + MathF.Abs(Weight) * Lifetime.Max * Lifetime.Max / 2 + SpawnExtents.Length() + Size.Max;
             return (Object.Position, far * MathF.Max(Scale, 1) + 2);
         }
     }
@@ -183,13 +183,13 @@ public sealed class Particles : PaintedComponent
             var left = t / p.Life;
             var size = p.Size * (1 + (EndSize - 1) * left) * scale / 2;
             var color = StartColor * ColorOverLife.At(left);
-            if (!Shines) color = color.Shade(p.Tone);
+            if (!IsAdditive) color = color.Shade(p.Tone);
             if (Streak > 0)
             {
                 var way = Vector3.TransformNormal(p.Speed * MathF.Exp(-Drag * t), world) - new Vector3(0, Weight * t, 0);
-                paint.Band(at - way * Streak, at, size, size * 2, color.Fade(0), color, Edge, Shines);
+                paint.Band(at - way * Streak, at, size, size * 2, color.Fade(0), color, Edge, IsAdditive);
             }
-            else paint.Spot(at, paint.Right * size, paint.Up * size, color, Edge, Shines);
+            else paint.Spot(at, paint.Right * size, paint.Up * size, color, Edge, IsAdditive);
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed record Portrait(int Side)
     static readonly Vector3 shade = new(0.5f, 0.53f, 0.7f), lit = new(1.14f, 1.1f, 1.02f);
 
     /// <summary>How the thing is turned before an eye that looks along z.</summary>
-    public Quaternion Turn { get; init; } = Quaternion.Identity;
+    public Quaternion Rotation { get; init; } = Quaternion.Identity;
 
     public Color Outline { get; init; } = Color.Black;
 
@@ -29,10 +29,10 @@ public sealed record Portrait(int Side)
     public Color? Clay { get; init; }
 
     /// <summary>Rows of red, green, blue and alpha, the upper one first.</summary>
-    public byte[] Take(params ReadOnlySpan<(Mesh Mesh, Matrix4x4 Place)> parts)
+    public byte[] Render(params ReadOnlySpan<(Mesh Mesh, Matrix4x4 Place)> parts)
     {
         var size = Side * Fine;
-        var turn = Matrix4x4.CreateFromQuaternion(Turn);
+        var turn = Matrix4x4.CreateFromQuaternion(Rotation);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var (mesh, place) in parts)
         {

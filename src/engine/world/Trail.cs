@@ -56,8 +56,8 @@ public sealed class Trail : PaintedComponent
         {
             var left = 1 - (float)(Clock.Seconds - points[i].when) / Duration;
             var next = i + 1 < points.Count ? points[i + 1].at : Object.Position;
-            paint.BandPoint(points[i].at, next - points[Math.Max(i - 1, 0)].at, Width * left, Color.Fade(left), 2, Shines);
+            paint.BandPoint(points[i].at, next - points[Math.Max(i - 1, 0)].at, Width * left, Color.Fade(left), 2, IsAdditive);
         }
-        if (IsShown) paint.BandPoint(Object.Position, Object.Position - points[^1].at, Width, Color, 2, Shines);
+        if (IsShown) paint.BandPoint(Object.Position, Object.Position - points[^1].at, Width, Color, 2, IsAdditive);
     }
 }

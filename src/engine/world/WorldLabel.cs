@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>A line of text in the world: names, numbers, distances.</summary>
-public sealed class WorldLabel : WorldPicture
+public sealed class WorldLabel : WorldQuad
 {
     const float PixelsHigh = 56, Margin = 0.2f;
     const int MostKept = 300;
 
     readonly record struct Look(string Text, Font Font, Color Color, Color Outline);
 
-    sealed record Drawn(PictureTexture Texture, Vector2 Size);
+    sealed record Drawn(SpriteTexture Texture, Vector2 Size);
 
     // The same numbers fly up again and again.
     static readonly Dictionary<Look, Drawn> kept = [];

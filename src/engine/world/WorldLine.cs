@@ -49,7 +49,7 @@ public sealed class WorldLine : PaintedComponent
         {
             var before = points[i > 0 ? i - 1 : isClosed ? last - 1 : 0];
             var after = points[i < last ? i + 1 : isClosed ? 1 : last];
-            paint.BandPoint(points[i], after - before, width, Color.Lerp(StartColor, EndColor, i / (float)last).Fade(strength), edge, Shines);
+            paint.BandPoint(points[i], after - before, width, Color.Lerp(StartColor, EndColor, i / (float)last).Fade(strength), edge, IsAdditive);
         }
     }
 }

@@ -23,7 +23,7 @@ static partial class WorldRenderer
     static readonly PaintBatch paint = new();
 
     static ShaderProgram? solid, swaying, crumbling, sky;
-    static PictureBuffer? windowBuffer;
+    static FrameBuffer? windowBuffer;
     static uint emptyArray;
     static int seenFrom, castsTo;
 
@@ -116,7 +116,7 @@ static partial class WorldRenderer
         if (w > 0) windowBuffer ??= new(w, h, samples, false);
     }
 
-    static void Draw(Camera camera, CameraPicture picture)
+    static void Draw(Camera camera, RenderTexture picture)
     {
         var buffer = picture.Buffer;
         if (buffer?.Fits(picture.Width, picture.Height, SmoothSamples) != true)
@@ -152,7 +152,7 @@ static partial class WorldRenderer
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.CullFace(TriangleFace.Back);
-        var back = camera.Background ?? light.Mist;
+        var back = camera.Background ?? light.Fog;
         gl.ClearColor(back.R / 255f * back.A / 255, back.G / 255f * back.A / 255, back.B / 255f * back.A / 255, back.A / 255f);
         gl.Clear(camera.IsOverlay ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
 
@@ -196,7 +196,7 @@ static partial class WorldRenderer
             view.Distance = Vector3.DistanceSquared(view.Middle, eye);
             if (view.Casts) casters.Add(view);
             view.IsBatched = isSeen && isSolid && isSmall;
-            if (isSeen || view.Casts) view.SeenIn = Clock.Frame;
+            if (isSeen || view.Casts) view.LastVisibleFrame = Clock.Frame;
             if (!isSeen) continue;
             if (!isSolid) special.Add(view);
             else if (isSmall) batched.Add(view);
@@ -228,9 +228,9 @@ static partial class WorldRenderer
         shader.Set("toSun", -light.Direction);
         shader.Set("sunLight", Linear(light.Color) * 1.75f * light.Strength);
         shader.Set("skyLight", Linear(light.Sky) * 0.95f);
-        shader.Set("earthLight", Linear(light.Earth));
-        shader.Set("mist", Plain(light.Mist));
-        shader.Set("mistReach", 1 / light.MistDistance);
+        shader.Set("earthLight", Linear(light.GroundBounce));
+        shader.Set("mist", Plain(light.Fog));
+        shader.Set("mistReach", 1 / light.FogDistance);
         shader.Set("time", Clock.Time);
         shader.Set("opacity", 1f);
         shader.Set("shadows", 0);
@@ -302,7 +302,7 @@ static partial class WorldRenderer
         sky.Set("forward", o.Forward);
         sky.Set("right", o.Right / projection.M11);
         sky.Set("up", o.Up / projection.M22);
-        sky.Set("mist", Plain(light.Mist));
+        sky.Set("mist", Plain(light.Fog));
         sky.Set("zenith", Plain(light.Zenith));
         sky.Set("toSun", -light.Direction);
         sky.Set("sunColor", Plain(light.Color) * light.Strength);

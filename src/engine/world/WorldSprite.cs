@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>Shows a sprite in the world.</summary>
-public sealed class WorldSprite : WorldPicture
+public sealed class WorldSprite : WorldQuad
 {
-    static readonly ConditionalWeakTable<Sprite, Dictionary<int, PictureTexture>> textures = [];
+    static readonly ConditionalWeakTable<Sprite, Dictionary<int, SpriteTexture>> textures = [];
 
     public Sprite? Sprite { get; set; }
 

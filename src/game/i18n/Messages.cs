@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Game.Backend;
 using NGettext;
 using NGettext.Loaders;
 using Serilog;

@@ -1,3 +1,8 @@
+using Game.Battle.Core;
+using Game.Loadout;
+using Game.Progression;
+using Game.Shop;
+
 namespace Game.I18n;
 
 using Info = (string Name, string Description);

@@ -1,4 +1,8 @@
 using System.Globalization;
+using Game.Battle.Core;
+using Game.Loadout;
+using Game.Progression;
+using Game.Shop;
 
 namespace Game.I18n;
 

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Loadout;
 
 /// <summary>Remembers what the player wears while he tries something on.</summary>

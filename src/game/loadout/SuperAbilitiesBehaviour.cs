@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Loadout;
 
 /// <summary>The screen of the super abilities.</summary>

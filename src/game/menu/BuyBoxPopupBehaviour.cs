@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Menu;
 
 /// <summary>Sells a chest.</summary>

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Menu;
 
 /// <summary>The classic main menu.</summary>

@@ -1,3 +1,9 @@
+using Game.Backend;
+using Game.Content;
+using Game.Shell;
+using Game.Shop;
+using Game.Ui;
+
 namespace Game.Menu;
 
 /// <summary>The menu: the player's figure in a clearing, and what he has above it.</summary>
@@ -31,7 +37,7 @@ public static class MenuScene
     static Landscape BuildClearing()
     {
         var land = new Landscape(Palette.Summer, 4);
-        var (colors, dice) = (land.Colors, land.Dice);
+        var (colors, dice) = (land.Colors, land.Random);
         land.Spot(new(0, 0.5f), new(4.6f, 3), colors.Road);
         land.Road(3, new(0, -14), new(0.6f, -6), new(0, 0), new(-5, 12), new(-4, 30), new(-12, 60));
         land.Put(default, 0, Platform);
@@ -117,7 +123,7 @@ public static class MenuScene
     sealed class Music : Component
     {
         protected override void Started() => SoundsManagerBehaviour.PlaySound(SceneType.Menu,
-            Chance.Real() > 0.5f ? Sound.MenuBackgroundV2 : Sound.MenuBackground, loop: true, useDefaultVolume: true);
+            Chance.Float() > 0.5f ? Sound.MenuBackgroundV2 : Sound.MenuBackground, loop: true, useDefaultVolume: true);
     }
 
     /// <summary>A figure forgets how it holds things while it is hidden.</summary>

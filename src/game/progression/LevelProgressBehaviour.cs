@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Progression;
 
 /// <summary>The track of the player's levels.</summary>

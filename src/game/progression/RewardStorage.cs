@@ -1,3 +1,5 @@
+using Game.Shop;
+using Game.Storage;
 using Newtonsoft.Json;
 
 namespace Game.Progression;

@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Shell;
 
 /// <summary>How the question for consent looks: nothing else is to be seen before it is answered.</summary>

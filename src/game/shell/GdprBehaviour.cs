@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Storage;
+
 namespace Game.Shell;
 
 /// <summary>The gate before everything that talks to others: it opens once the player has accepted the privacy policy.</summary>

@@ -1,4 +1,5 @@
 using System.Reactive.Disposables;
+using Game.Ui;
 
 namespace Game.Shell;
 

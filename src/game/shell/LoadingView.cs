@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Shell;
 
 /// <summary>Lets the bar flow where the progress jumps, and shows another tip each time.</summary>

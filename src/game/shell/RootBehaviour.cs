@@ -1,4 +1,8 @@
 using System.Globalization;
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Storage;
+using Game.Ui;
 using Serilog;
 
 namespace Game.Shell;
@@ -17,10 +21,10 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
     bool isAnalyticsInitialized;
     Exception? lastException;
 
-    static RootBehaviour() => GameLoop.ResetParts += () => Surroundings = static () => Task.CompletedTask;
+    static RootBehaviour() => GameLoop.ResetParts += () => PrepareBackend = static () => Task.CompletedTask;
 
     /// <summary>What the program has to bring up before the first call, such as a backend on this machine. Asked anew in each run.</summary>
-    public static Func<Task> Surroundings { get; set; } = static () => Task.CompletedTask;
+    public static Func<Task> PrepareBackend { get; set; } = static () => Task.CompletedTask;
 
     /// <summary>One run. It handles its own failures.</summary>
     public async Task Load()
@@ -77,7 +81,7 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
             RootErrorPopupPresenter.CustomizePopupForException(reason, Retry);
             return;
         }
-        await Surroundings();
+        await PrepareBackend();
         await ValidateVersionAsync(Device.Version);
         Forward();
         await Remotes.Instance.FetchActivate();

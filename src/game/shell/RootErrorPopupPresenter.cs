@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Ui;
+
 namespace Game.Shell;
 
 /// <summary>Explains to the player why the game could not start, and what he can do.</summary>

@@ -1,3 +1,7 @@
+using Game.Backend;
+using Game.Content;
+using Game.Ui;
+
 namespace Game.Shell;
 
 /// <summary>The first scene: the loading screen, the question for consent, and what starts the game. It stays until the end.</summary>

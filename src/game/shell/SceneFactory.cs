@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Battle.Render;
+
 namespace Game.Shell;
 
 /// <summary>

@@ -1,3 +1,6 @@
+using Game.Content;
+using Game.Ui;
+
 namespace Game.Shell;
 
 /// <summary>How the two tips of the loading screen look.</summary>

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Shop;
 
 /// <summary>Turns victory points into a chest.</summary>

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Shop;
 
 /// <summary>The last daily box that was bought in one rarity.</summary>

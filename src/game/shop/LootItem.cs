@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Shop;
 
 /// <summary>One thing that a chest shows when it is opened.</summary>

@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Shop;
 
 /// <summary>Skips the wait for a chest.</summary>

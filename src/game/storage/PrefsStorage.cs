@@ -1,4 +1,6 @@
 using System.Globalization;
+using Game.Backend;
+using Game.Progression;
 
 namespace Game.Storage;
 

@@ -1,3 +1,5 @@
+using Game.Battle.Core;
+
 namespace Game.Tutorial;
 
 /// <summary>The lesson's match as its configuration gives it.</summary>

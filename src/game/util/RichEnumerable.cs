@@ -46,7 +46,7 @@ public static class RichEnumerable
     public static T? RandomElement<T>(this IEnumerable<T>? source)
     {
         var count = source.CountSafe();
-        return count > 0 ? source!.ElementAt(Chance.Whole(0, count)) : default;
+        return count > 0 ? source!.ElementAt(Chance.Int(0, count)) : default;
     }
 
     /// <summary>
@@ -55,7 +55,7 @@ public static class RichEnumerable
     /// </summary>
     public static void Shuffle<T>(this IList<T> list)
     {
-        for (var left = list.Count; left >= 1; left--) list.Swap(0, Chance.Whole(0, left));
+        for (var left = list.Count; left >= 1; left--) list.Swap(0, Chance.Int(0, left));
     }
 
     public static void Swap<T>(this IList<T> list, int i, int j) => (list[i], list[j]) = (list[j], list[i]);

@@ -147,7 +147,7 @@ public static class RichLinq
     }
 
     public static T? RandomItem<T>(this IReadOnlyList<T>? source) =>
-        source is { Count: > 0 } ? source[Chance.Whole(0, source.Count)] : default;
+        source is { Count: > 0 } ? source[Chance.Int(0, source.Count)] : default;
 
     static void Check(object? source, Delegate? predicate)
     {

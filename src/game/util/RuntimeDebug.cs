@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Storage;
+
 namespace Game.Util;
 
 /// <summary>The switch for what only developers should see. The build fixes it: here it is off.</summary>

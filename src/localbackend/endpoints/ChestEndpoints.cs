@@ -19,7 +19,7 @@ static class ChestEndpoints
     {
         var rules = definitions.Chests;
 
-        calls.Player("GET", "/box/spawn", (_, me) =>
+        calls.MapCommand("GET", "/box/spawn", (_, me) =>
         {
             var player = me.Player;
             var price = definitions.Common.PlayerSpawnBoxPoints;
@@ -33,7 +33,7 @@ static class ChestEndpoints
             return accounting.Reply<AuthResult>(me);
         });
 
-        calls.Player("GET", "/box/{id}/tap", (request, me) =>
+        calls.MapCommand("GET", "/box/{id}/tap", (request, me) =>
         {
             var chest = Chest(request, me);
             if (me.ChestsReadyAt.ContainsKey(chest.Id)) throw Refusal.WrongState("it unlocks already");
@@ -43,7 +43,7 @@ static class ChestEndpoints
             return accounting.Reply<AuthResult>(me);
         });
 
-        calls.Player("GET", "/box/{id}/open", (request, me) =>
+        calls.MapCommand("GET", "/box/{id}/open", (request, me) =>
         {
             var chest = Chest(request, me);
             if (!me.ChestsReadyAt.TryGetValue(chest.Id, out var ready) || ready > accounting.Now + CountdownMs) throw Refusal.WrongState("it is locked");
@@ -55,7 +55,7 @@ static class ChestEndpoints
             return reply;
         });
 
-        calls.Look("/box/{id}/skip/cost", (request, me) =>
+        calls.MapQuery("/box/{id}/skip/cost", (request, me) =>
         {
             var cost = SkipCost(Chest(request, me), me);
             var reply = accounting.Reply<SkipCostDef>(me);
@@ -63,7 +63,7 @@ static class ChestEndpoints
             return reply;
         });
 
-        calls.Player("GET", "/box/{id}/skip/hard", (request, me) =>
+        calls.MapCommand("GET", "/box/{id}/skip/hard", (request, me) =>
         {
             var chest = Chest(request, me);
             accounting.Pay(me, SkipCost(chest, me));
@@ -71,7 +71,7 @@ static class ChestEndpoints
             return accounting.Reply<BoxSkipTimeByHardDef>(me);
         });
 
-        calls.Player("GET", "/box/{id}/skip/ad", (request, me) =>
+        calls.MapCommand("GET", "/box/{id}/skip/ad", (request, me) =>
         {
             var chest = Chest(request, me);
             if (!me.ChestsReadyAt.TryGetValue(chest.Id, out var ready)) throw Refusal.WrongState("it is not unlocking");
@@ -79,7 +79,7 @@ static class ChestEndpoints
             return accounting.Reply<BoxSkipTimeViaAd>(me);
         });
 
-        calls.Player("POST", "/box/ad", (request, me) =>
+        calls.MapCommand("POST", "/box/ad", (request, me) =>
         {
             var type = request.Query["boxType"].ToString();
             if (me.ChestForAdvert != type) throw Refusal.WrongState("no chest of this kind was just opened");

@@ -12,12 +12,12 @@ static class MatchServerEndpoints
 
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
     {
-        calls.MatchServer("POST", "/match/results", request =>
+        calls.MapMatchServer("POST", "/match/results", request =>
         {
             var result = Calls.Body<MetaGameResult>(request);
             var id = request.Query["userId"].ToString();
             if (string.IsNullOrEmpty(result.MatchId)) throw Refusal.Malformed("which match?");
-            return store.Once("result", $"{result.MatchId}/{id}", () =>
+            return store.Idempotent("result", $"{result.MatchId}/{id}", () =>
             {
                 var saved = store.Find(id) ?? throw Refusal.NotFound("no such player");
                 var levelUp = Book(result, saved);
@@ -32,10 +32,10 @@ static class MatchServerEndpoints
             });
         });
 
-        calls.MatchServer("POST", "/lineBattlePass/charge/{matchId}", request =>
+        calls.MapMatchServer("POST", "/lineBattlePass/charge/{matchId}", request =>
         {
             var charge = Calls.Body<SeasonPoints>(request);
-            return store.Once("season", $"{request.RouteValues["matchId"]}/{charge.PlayerId}", () =>
+            return store.Idempotent("season", $"{request.RouteValues["matchId"]}/{charge.PlayerId}", () =>
             {
                 var saved = store.Find(charge.PlayerId ?? "") ?? throw Refusal.NotFound("no such player");
                 saved.SeasonPoints += Math.Max(0, charge.Points);
@@ -45,7 +45,7 @@ static class MatchServerEndpoints
         });
 
         // A match takes up nothing here that could be given back.
-        calls.MatchServer("GET", "/match/{id}/finish", _ => "{}");
+        calls.MapMatchServer("GET", "/match/{id}/finish", _ => "{}");
 
         bool Book(MetaGameResult result, SavedPlayer saved)
         {

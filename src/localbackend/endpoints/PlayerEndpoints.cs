@@ -14,9 +14,9 @@ static class PlayerEndpoints
 
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
     {
-        calls.Look("/player", (_, me) => accounting.Reply<AuthResult>(me));
+        calls.MapQuery("/player", (_, me) => accounting.Reply<AuthResult>(me));
 
-        calls.Look("/player/{id}", (request, me) =>
+        calls.MapQuery("/player/{id}", (request, me) =>
         {
             var other = store.Find((string)request.RouteValues["id"]!) ?? throw Refusal.NotFound("no such player");
             var reply = accounting.Reply<AuthResult>(other);
@@ -27,7 +27,7 @@ static class PlayerEndpoints
             return reply;
         });
 
-        calls.Player("PUT", "/player", (request, me) =>
+        calls.MapCommand("PUT", "/player", (request, me) =>
         {
             var props = Calls.Body<PlayerProps>(request);
             var player = me.Player;
@@ -47,7 +47,7 @@ static class PlayerEndpoints
             return accounting.Reply<Game.Auth.AuthResult>(me);
         });
 
-        calls.Player("PUT", "/player/nickname", (request, me) =>
+        calls.MapCommand("PUT", "/player/nickname", (request, me) =>
         {
             var name = Name(Calls.Body<NameWrapper>(request).Nickname);
             if (me.Player.NicknameChangeCount >= definitions.Common.FreeNicknameChangesCount)
@@ -57,7 +57,7 @@ static class PlayerEndpoints
             return accounting.Reply<AuthResult>(me);
         });
 
-        calls.Player("PUT", "/player/choosed_bullet", (request, me) =>
+        calls.MapCommand("PUT", "/player/choosed_bullet", (request, me) =>
         {
             var bullet = Calls.Body<ColoredBulletWrapper>(request).ChoosedBullet ?? "";
             if (bullet != "" && me.Player.ColoredBullets?.Contains(bullet) != true) throw Refusal.WrongState("not owned");
@@ -65,7 +65,7 @@ static class PlayerEndpoints
             return accounting.Reply<AuthResult>(me);
         });
 
-        calls.Player("PUT", "/player/choosed_abilities", (request, me) =>
+        calls.MapCommand("PUT", "/player/choosed_abilities", (request, me) =>
         {
             var chosen = Calls.Body<SuperAbilityWrapper>(request).Abilities ?? [];
             var level = definitions.LevelAt(me.Player.Experience);

@@ -19,11 +19,11 @@ static class StartEndpoints
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting, SocialTokens social)
     {
         // Client and backend ship together, so no version is too old.
-        calls.Open("GET", "/settings/check_version", _ => true);
+        calls.MapPublic("GET", "/settings/check_version", _ => true);
 
-        calls.Open("GET", "/auth/anonymous", _ => store.Change(() => SignIn(NewPlayer(store, definitions, accounting))));
+        calls.MapPublic("GET", "/auth/anonymous", _ => store.Transaction(() => SignIn(NewPlayer(store, definitions, accounting))));
 
-        calls.Player("POST", "/auth/facebook", (request, current) =>
+        calls.MapCommand("POST", "/auth/facebook", (request, current) =>
         {
             var account = social.Redeem(Calls.Body<FacebookToken>(request).Token) ?? throw new Refusal(401, "SocialTokenError", "unknown token");
             if (store.FindBySocialId(account) is { } linked) return SignIn(linked);
@@ -32,7 +32,7 @@ static class StartEndpoints
             return SignIn(current);
         });
 
-        calls.Look("/player/config", (request, _) =>
+        calls.MapQuery("/player/config", (request, _) =>
         {
             if (request.Headers.IfMatch == definitions.Checksum)
             {
@@ -42,7 +42,7 @@ static class StartEndpoints
             return new MetaDataWrapper { Meta = new() { MetaSettings = definitions.Meta, Hash = definitions.Checksum } };
         });
 
-        calls.Look("/settings", (_, _) => definitions.SettingsJson);
+        calls.MapQuery("/settings", (_, _) => definitions.SettingsJson);
 
         Game.Auth.AuthResult SignIn(SavedPlayer saved)
         {

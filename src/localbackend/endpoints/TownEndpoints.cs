@@ -11,7 +11,7 @@ static class TownEndpoints
 {
     public static void Map(Calls calls, GameDefinitions definitions, Accounting accounting)
     {
-        calls.Look("/builds", (_, me) => new BuildsWrapper
+        calls.MapQuery("/builds", (_, me) => new BuildsWrapper
         {
             Builds = [.. definitions.Town.Buildings.Select(building => new BuildDef
             {
@@ -26,7 +26,7 @@ static class TownEndpoints
             })],
         });
 
-        calls.Player("GET", "/builds/collect/{id:int}", (request, me) =>
+        calls.MapCommand("GET", "/builds/collect/{id:int}", (request, me) =>
         {
             var id = int.Parse((string)request.RouteValues["id"]!, CultureInfo.InvariantCulture);
             var building = Array.Find(definitions.Town.Buildings, b => b.Id == id) ?? throw Refusal.NotFound("no such building");

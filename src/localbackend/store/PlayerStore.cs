@@ -28,7 +28,7 @@ sealed class PlayerStore : IDisposable
         {
             // Better a new player than a game that never starts again; the old ones can still be saved out of the file.
             foreach (var part in new[] { file + "-wal", file + "-shm", file })
-                if (File.Exists(part)) EngineConsole.Warning($"The players could not be read and begin anew. The old ones are in {WholeFile.SetAside(part)}");
+                if (File.Exists(part)) EngineConsole.Warning($"The players could not be read and begin anew. The old ones are in {AtomicFile.SetAside(part)}");
             database = Open(file);
         }
     }
@@ -62,7 +62,7 @@ sealed class PlayerStore : IDisposable
     }
 
     /// <summary>Runs a change alone and keeps it whole, or, when it fails, not at all.</summary>
-    public T Change<T>(Func<T> change)
+    public T Transaction<T>(Func<T> change)
     {
         lock (oneAtATime)
         {
@@ -94,7 +94,7 @@ sealed class PlayerStore : IDisposable
     }
 
     /// <summary>Answers a call that may come again: the second time with what was said the first time, and without doing it again.</summary>
-    public string Once(string call, string key, Func<string> answer)
+    public string Idempotent(string call, string key, Func<string> answer)
     {
         if (Text("SELECT reply FROM answers WHERE call = $1 AND key = $2", call, key) is { } given) return given;
         var reply = answer();

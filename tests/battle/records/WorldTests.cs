@@ -137,16 +137,16 @@ public sealed class WorldTests : RecordsTest
 
         static void Change(EntireWorld world)
         {
-            var place = (Chance.InDisc() * 15).ToPosition2();
-            switch (Chance.Whole(0, 12))
+            var place = (Chance.InsideUnitCircle() * 15).ToPosition2();
+            switch (Chance.Int(0, 12))
             {
                 case 0 or 1 or 2: world.AddWorldItem(0, 0, place); break;
                 case 3: world.AddDropBox(DropBoxType.Air, [], place); break;
                 case 4: world.AddTrapHook(1, place); break;
                 case 5: world.AddSprayDraw(1, place); break;
-                case 6: world.RemoveWorldItem(Chance.Whole(1, world.ItemIndexCounter + 1)); break;
-                case 7: world.RemoveDropBox(Chance.Whole(1, world.DropBoxIndexCounter + 1)); break;
-                case 8: world.RemoveTrapHook(Chance.Whole(1, world.TrapHookIndexCounter + 1)); break;
+                case 6: world.RemoveWorldItem(Chance.Int(1, world.ItemIndexCounter + 1)); break;
+                case 7: world.RemoveDropBox(Chance.Int(1, world.DropBoxIndexCounter + 1)); break;
+                case 8: world.RemoveTrapHook(Chance.Int(1, world.TrapHookIndexCounter + 1)); break;
                 case 9: world.Players![0].Orientation = new(place.WrapX, place.WrapZ); break;
             }
         }

@@ -50,39 +50,39 @@ public class AnyInputTests : RulesTest
 
     Action Anything()
     {
-        var who = (byte)Chance.Whole(1, 9);
+        var who = (byte)Chance.Int(1, 9);
         var player = World.GetPlayer(who);
-        var place = Chance.InDisc() * 25;
+        var place = Chance.InsideUnitCircle() * 25;
         var point = new Position2(place.X, place.Y);
         var lying = World.GetAllWorldItems();
         var carried = player?.GetAllItems() ?? [];
-        var item = Chance.Whole(0, 8) == 0 ? Chance.Whole(0, 300) : carried.Count > 0 ? carried[Chance.Whole(0, carried.Count)].Id : 0;
+        var item = Chance.Int(0, 8) == 0 ? Chance.Int(0, 300) : carried.Count > 0 ? carried[Chance.Int(0, carried.Count)].Id : 0;
         var boxes = World.GetDropBoxes();
-        var state = states[Chance.Whole(0, states.Length)];
+        var state = states[Chance.Int(0, states.Length)];
         string[] formulas = ["craft4", "craft3", "medkit", "grenade", "trap", "none"];
-        switch (Chance.Whole(0, 16))
+        switch (Chance.Int(0, 16))
         {
             case 0: return new PositionAction(who, point);
-            case 1: return new TakeAction(who, item, Chance.Whole(0, 5));
+            case 1: return new TakeAction(who, item, Chance.Int(0, 5));
             case 2 when boxes.Count > 0:
-                var box = boxes[Chance.Whole(0, boxes.Count)];
+                var box = boxes[Chance.Int(0, boxes.Count)];
                 if (player != null) Put(who, box.Position.WrapX, box.Position.WrapZ);
                 return new TakeAction(who, box.Items!.FirstOrDefault()?.Id ?? 0, box.Id);
             case 3: return new EquipAction(who, item);
             case 4: return new ConsumeAction(who, item, state);
             case 5: return new TrapAction(who, state, item, point);
-            case 6: return new AssembleAction(who, state, formulas[Chance.Whole(0, formulas.Length)]);
+            case 6: return new AssembleAction(who, state, formulas[Chance.Int(0, formulas.Length)]);
             case 7: return new SprayDrawAction(who, state, point);
-            case 8 or 9: return new GunAction(who, new((GunInput.State)Chance.Whole(0, 4)));
+            case 8 or 9: return new GunAction(who, new((GunInput.State)Chance.Int(0, 4)));
             case 10: return new MeleeAction(who);
-            case 11: return new ThrowAction(who, item, point, Chance.Whole(0, 3000));
+            case 11: return new ThrowAction(who, item, point, Chance.Int(0, 3000));
             case 12: return new SuperAbilityApplyAction(who);
-            case 13: return new ZombieMeleeAction((byte)Chance.Whole(1, 7));
+            case 13: return new ZombieMeleeAction((byte)Chance.Int(1, 7));
             case 14 when lying.Count > 0:
-                var found = lying[Chance.Whole(0, lying.Count)];
+                var found = lying[Chance.Int(0, lying.Count)];
                 if (player != null) Put(who, found.Position.WrapX, found.Position.WrapZ);
                 return new TakeAction(who, found.Item.Id, 0);
-            default: return new OrientationAction(who, new(new(place.X, 0, place.Y), new(Chance.Real(0, 360)), (Orientation.State)Chance.Whole(0, 512)));
+            default: return new OrientationAction(who, new(new(place.X, 0, place.Y), new(Chance.Float(0, 360)), (Orientation.State)Chance.Int(0, 512)));
         }
     }
 }

@@ -32,7 +32,7 @@ sealed class BalanceBench : Benchmark
         {
             // Both stand on either side, for one side aims and the other fires by itself.
             var isFirst = i % 2 == 0;
-            BeginAnew(i + 1);
+            ResetEngine(i + 1);
             var fight = new BareFight(isFirst ? field.Duel(gun, other) : field.Duel(other, gun), game.Settings);
             End(fight, 60);
             if (fight.World.GetPlayer((byte)(isFirst ? 1 : 2))!.Health > 0) won++;
@@ -46,7 +46,7 @@ sealed class BalanceBench : Benchmark
         var killers = new Dictionary<string, int>();
         for (var i = 0; i < Matches; i++)
         {
-            BeginAnew(i + 1);
+            ResetEngine(i + 1);
             var fight = new BareFight(field.Hive(mode), game.Settings);
             var armed = new HashSet<byte>();
             double Now() => fight.World.TimeShift(RichTime.UnixTime()) / 1000.0;

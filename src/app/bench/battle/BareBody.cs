@@ -68,7 +68,7 @@ public sealed class BareBody(BareScene scene, Player? player, Zombie? zombie) : 
     }
 
     float OffLine(BareBody body) =>
-        Math.Abs(Directions.Turn(Orientation.Rotation.WrapY, Directions.YawOf(body.Position - Position)));
+        Math.Abs(Directions.DeltaAngle(Orientation.Rotation.WrapY, Directions.YawOf(body.Position - Position)));
 
     internal bool IsAlly(BareBody other) =>
         player != null && other.ActorType == ActorType.Player && HiveMemory.Hive.IsAllies(Identity, other.Identity);

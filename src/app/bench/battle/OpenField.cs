@@ -41,7 +41,7 @@ sealed class OpenField(GameDefinitions game)
             actor.Consumables = [.. game.Consumables.Select(f => new Consumable(f) { Count = 1 })];
             items[i] = new() { ItemDefId = frames[(i + 1) % frames.Count].Id, Point = new(actor.Point.UnitX + 8, actor.Point.UnitY + 6) };
         }
-        foreach (var item in items.Skip(people)) item.ItemDefId = loot[Chance.Whole(0, loot.Length)];
+        foreach (var item in items.Skip(people)) item.ItemDefId = loot[Chance.Int(0, loot.Length)];
         foreach (var zombie in hive.Zombies!)
             (zombie.Type, zombie.Health, zombie.WalkSpeed, zombie.RunSpeed, zombie.Damage) = (zombie.Id % 10) switch
             {
@@ -65,12 +65,12 @@ sealed class OpenField(GameDefinitions game)
     public EntireHive Duel(string first, string second)
     {
         var hive = BareDefinitions.Hive("duel", 2);
-        var half = Chance.Real(6, 18);
+        var half = Chance.Float(6, 18);
         for (var i = 0; i < 2; i++)
         {
             var actor = hive.Players![i];
             actor.Point = new(i == 0 ? -half : half, 1);
-            actor.Health = (short)(game.HealthAt(1) * Chance.Real(0.6f, 1));
+            actor.Health = (short)(game.HealthAt(1) * Chance.Float(0.6f, 1));
             actor.LocalSettings = new() { RootFormulaIds = [] };
             actor.Consumables = [];
         }

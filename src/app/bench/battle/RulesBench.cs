@@ -41,7 +41,7 @@ public sealed class RulesBench : Benchmark
 
     static BareFight Begin()
     {
-        BeginAnew();
+        ResetEngine();
         var fight = new BareFight(BareDefinitions.Hive("classic", 50, 60, 400, radius: 80, bots: 49));
         fight.Run(2);
         foreach (var player in fight.World.GetAllPlayers()) player.Health = short.MaxValue;

@@ -54,8 +54,8 @@ sealed class ViewBench : Benchmark
 
         static Orientation Somewhere()
         {
-            var point = Chance.InDisc() * 100;
-            return new(new(point.X, 0.5f, point.Y), new(Chance.Real(0, 360)), Orientation.State.Move);
+            var point = Chance.InsideUnitCircle() * 100;
+            return new(new(point.X, 0.5f, point.Y), new(Chance.Float(0, 360)), Orientation.State.Move);
         }
     }
 }

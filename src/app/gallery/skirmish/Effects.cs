@@ -60,8 +60,8 @@ sealed class Effects : Component
             Object.Children.Add(o);
             return component;
         }
-        flash = Put(new Particles { Burst = 9, Lifetime = (0.04f, 0.1f), Speed = (6, 15), Size = (0.16f, 0.34f), Spread = 24, Streak = 0.05f, Edge = 1.5f, Shines = true, ColorOverLife = Hot });
-        sparks = Put(new Particles { Burst = 9, Lifetime = (0.15f, 0.4f), Speed = (3, 8), Size = (0.05f, 0.1f), Spread = 60, Weight = 16, Streak = 0.045f, Shines = true, ColorOverLife = Hot });
+        flash = Put(new Particles { Burst = 9, Lifetime = (0.04f, 0.1f), Speed = (6, 15), Size = (0.16f, 0.34f), Spread = 24, Streak = 0.05f, Edge = 1.5f, IsAdditive = true, ColorOverLife = Hot });
+        sparks = Put(new Particles { Burst = 9, Lifetime = (0.15f, 0.4f), Speed = (3, 8), Size = (0.05f, 0.1f), Spread = 60, Weight = 16, Streak = 0.045f, IsAdditive = true, ColorOverLife = Hot });
         dust = Put(new Particles { Burst = 4, Lifetime = (0.35f, 0.7f), Speed = (0.6f, 1.8f), Size = (0.2f, 0.4f), EndSize = 2.2f, Spread = 55, Drag = 3, Edge = 1.4f, StartColor = new(214, 196, 160, 130) });
         blood = Put(new Particles { Burst = 10, Lifetime = (0.3f, 0.65f), Speed = (2, 6), Size = (0.09f, 0.2f), Spread = 38, Weight = 15, Edge = 6, StartColor = Color.Rgb(0xD22F45) });
         ichor = Put(new Particles { Burst = 10, Lifetime = (0.3f, 0.65f), Speed = (2, 6), Size = (0.09f, 0.2f), Spread = 38, Weight = 15, Edge = 6, StartColor = Color.Rgb(0x9BD445) });
@@ -70,15 +70,15 @@ sealed class Effects : Component
         flames = Put(new Particles { Rate = 150, Duration = 0.12f, Lifetime = (0.3f, 0.55f), Speed = (11, 16), Size = (0.4f, 0.7f), EndSize = 2.4f, Spread = 12, Drag = 1.2f, Edge = 1.6f, ColorOverLife = burning });
         splinters = Put(new Particles { Burst = 22, Lifetime = (0.6f, 1.2f), Speed = (6, 13), Size = (0.12f, 0.28f), Spread = 60, Weight = 20, Edge = 8, StartColor = Color.Rgb(0x6B5540) });
         foreach (ref var tracer in tracers.All.AsSpan())
-            tracer.Line = Put(new WorldLine { Width = 0.075f, Halo = 0.28f, Shines = true, StartColor = Color.Rgb(0xFFB43C).Fade(0), EndColor = Color.Rgb(0xFFF0B8) });
+            tracer.Line = Put(new WorldLine { Width = 0.075f, Halo = 0.28f, IsAdditive = true, StartColor = Color.Rgb(0xFFB43C).Fade(0), EndColor = Color.Rgb(0xFFF0B8) });
         foreach (ref var number in numbers.All.AsSpan()) number.Label = Put(new WorldLabel { Font = Style.TitleFont, SortingOrder = 5 });
-        foreach (ref var glimmer in glimmers.All.AsSpan()) glimmer.Disc = Put(new GroundDisc { Color = Color.Clear, IsSoft = true, Shines = true, Radius = 1.7f });
+        foreach (ref var glimmer in glimmers.All.AsSpan()) glimmer.Disc = Put(new GroundDisc { Color = Color.Clear, IsSoft = true, IsAdditive = true, Radius = 1.7f });
         foreach (ref var stain in stains.All.AsSpan()) stain.Disc = Put(new GroundDisc { Color = Color.Clear, Height = 0.07f, IsSoft = true, SortingOrder = -5 });
     }
 
     static void Throw(Particles what, Vector3 at, Vector3 way)
     {
-        (what.Object.Position, what.Object.Rotation) = (at, Directions.Look(way));
+        (what.Object.Position, what.Object.Rotation) = (at, Directions.LookRotation(way));
         what.Play();
     }
 
@@ -118,7 +118,7 @@ sealed class Effects : Component
 
     public void Wound(Vector3 at, Vector3 way, bool isDead) => Throw(isDead ? ichor : blood, at, Vector3.Normalize(way + new Vector3(0, 0.6f, 0)));
 
-    public void Stain(Vector3 at, bool isDead) => Stain(at, isDead ? new(70, 104, 26, 190) : new(122, 18, 34, 190), Chance.Real(0.6f, 0.95f));
+    public void Stain(Vector3 at, bool isDead) => Stain(at, isDead ? new(70, 104, 26, 190) : new(122, 18, 34, 190), Chance.Float(0.6f, 0.95f));
 
     void Stain(Vector3 at, Color color, float radius)
     {
@@ -143,7 +143,7 @@ sealed class Effects : Component
     {
         (number.Label.Text, number.Size, number.Began, number.About) = (text, size, Clock.Seconds, null);
         number.Label.Color = color;
-        number.From = at + new Vector3(Chance.Real(-0.35f, 0.35f), 0, 0);
+        number.From = at + new Vector3(Chance.Float(-0.35f, 0.35f), 0, 0);
     }
 
     /// <summary>Shows what somebody lost. The pellets of one shot are counted together: true for the first.</summary>

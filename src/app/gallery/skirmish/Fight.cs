@@ -61,7 +61,7 @@ sealed class Fight : Component
     /// <summary>A place to walk to around the hero, inside the zone.</summary>
     public Vector3 Somewhere(float from, float to)
     {
-        var place = Hero.Object.Position + Directions.OnGround(Chance.Real(0, 360)) * Chance.Real(from, to);
+        var place = Hero.Object.Position + Directions.OnGround(Chance.Float(0, 360)) * Chance.Float(from, to);
         return OnGround(Zone.Inside(place, 3));
     }
 
@@ -71,7 +71,7 @@ sealed class Fight : Component
         var place = Vector3.Zero;
         for (var i = 0; i < 12; i++)
         {
-            place = OnGround(Hero.Object.Position + Directions.OnGround(Chance.Real(0, 360)) * Chance.Real(17, 27));
+            place = OnGround(Hero.Object.Position + Directions.OnGround(Chance.Float(0, 360)) * Chance.Float(17, 27));
             if (GameEngine.Camera.Main is not { } camera) break;
             var seen = camera.ToScreen(place + new Vector3(0, 1, 0));
             const float rim = 60;

@@ -54,7 +54,7 @@ abstract class Fighter(Fight fight, string name, Team team, float most) : Compon
 
     void Step(bool isLeft)
     {
-        var clip = isLeft ? Chance.Whole(0, 2) == 0 ? Sounds.StepLeft1 : Sounds.StepLeft2 : Chance.Whole(0, 2) == 0 ? Sounds.StepRight1 : Sounds.StepRight2;
+        var clip = isLeft ? Chance.Int(0, 2) == 0 ? Sounds.StepLeft1 : Sounds.StepLeft2 : Chance.Int(0, 2) == 0 ? Sounds.StepRight1 : Sounds.StepRight2;
         Fight.Noises.Play(clip, Object.Position, this is Hero ? 0.5f : 0.8f, 12);
     }
 
@@ -112,7 +112,7 @@ abstract class Fighter(Fight fight, string name, Team team, float most) : Compon
     /// <summary>Turns the body by at most so many degrees a second, and tells how many are missing.</summary>
     protected float TurnTo(float yaw, float speed)
     {
-        var turn = Directions.Turn(Object.Yaw, yaw);
+        var turn = Directions.DeltaAngle(Object.Yaw, yaw);
         var most = speed * Clock.Delta;
         Object.Yaw += Math.Clamp(turn, -most, most);
         return Math.Max(0, MathF.Abs(turn) - most);

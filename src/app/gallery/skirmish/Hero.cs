@@ -108,7 +108,7 @@ sealed class Hero : Shooter
         foreach (var victim in Fight.Fighters)
         {
             var way = victim.Object.Position - Object.Position;
-            if (victim.Team == Team || !victim.IsAlive || way.Length() > KnifeReach || MathF.Abs(Directions.Turn(Object.Yaw, Directions.YawOf(way))) > 65) continue;
+            if (victim.Team == Team || !victim.IsAlive || way.Length() > KnifeReach || MathF.Abs(Directions.DeltaAngle(Object.Yaw, Directions.YawOf(way))) > 65) continue;
             Fight.Effects.Wound(victim.Chest, Vector3.Normalize(way), victim.Team == Team.Dead);
             Fight.Noises.Play(Sounds.Stab, victim.Object.Position);
             Struck(victim, KnifeDamage, false);

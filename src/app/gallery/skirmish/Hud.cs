@@ -55,8 +55,8 @@ sealed class Hud : Component
             armour = new("Armour") { Anchor = Anchor.Bottom, Y = 76, Size = new(540, 18), Color = Color.Rgb(0x57A8FF), Max = Hero.MostArmour },
             health = new("Health") { Anchor = Anchor.Bottom, Y = 26, Size = new(540, 38), Max = hero.Most, FontSize = 28 },
             new IconView("Heart", Pictures.Heart, 62, Color.White) { Anchor = Anchor.Bottom, AnchoredPosition = new(-282, 16) },
-            call = new("Call") { Anchor = Anchor.Top, Y = -150, Size = new(1100, 80), Align = Align.Middle, FontSize = 54, Color = Style.Gold, KeepsOwnPicture = true, Active = false },
-            callBelow = new("Below") { Anchor = Anchor.Top, Y = -222, Size = new(1100, 50), Align = Align.Middle, FontSize = 32, KeepsOwnPicture = true, Active = false },
+            call = new("Call") { Anchor = Anchor.Top, Y = -150, Size = new(1100, 80), Align = Align.Middle, FontSize = 54, Color = Style.Gold, HasOwnLayer = true, Active = false },
+            callBelow = new("Below") { Anchor = Anchor.Top, Y = -222, Size = new(1100, 50), Align = Align.Middle, FontSize = 32, HasOwnLayer = true, Active = false },
         ];
         (map.Anchor, map.AnchoredPosition) = (Anchor.TopLeft, new(24, -22));
         foreach (var part in parts) canvas.Children.Add(part);

@@ -23,9 +23,9 @@ sealed class Loot(Fight fight, LootKind kind) : Component
     /// <summary>One in five has something, the large ones and rivals always.</summary>
     public static void Leave(Fight fight, Fighter fallen)
     {
-        if (fallen.Team == Team.Friends || fallen.Team == Team.Dead && fallen.Most < 500 && Chance.Real() > 0.2f) return;
-        var place = new SceneObject("Loot") { Position = Fight.OnGround(fallen.Object.Position + new Vector3(Chance.Real(-1, 1), 0, Chance.Real(-1, 1))) };
-        place.Add(new Loot(fight, (LootKind)Chance.Whole(0, kinds.Length)));
+        if (fallen.Team == Team.Friends || fallen.Team == Team.Dead && fallen.Most < 500 && Chance.Float() > 0.2f) return;
+        var place = new SceneObject("Loot") { Position = Fight.OnGround(fallen.Object.Position + new Vector3(Chance.Float(-1, 1), 0, Chance.Float(-1, 1))) };
+        place.Add(new Loot(fight, (LootKind)Chance.Int(0, kinds.Length)));
         fight.Object.Children.Add(place);
     }
 

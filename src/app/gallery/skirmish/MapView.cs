@@ -10,7 +10,7 @@ sealed class MapView : Plate
 {
     const float Side = 258, Shown = 36, Rim = 7;
 
-    readonly CameraPicture picture = new(258, 258);
+    readonly RenderTexture picture = new(258, 258);
     readonly Ring now, next;
     readonly Element hero;
     Vector2 heroAt;
@@ -24,10 +24,10 @@ sealed class MapView : Plate
             Anchor = Anchor.Fill, Margin = Rim, Radius = 20,
             Children =
             {
-                new CameraView("Picture") { Anchor = Anchor.Fill, Picture = picture },
+                new CameraView("Picture") { Anchor = Anchor.Fill, Texture = picture },
                 (next = new("Next zone") { Thickness = 3.5f, Color = Color.White }),
                 (now = new("Zone") { Thickness = 4.5f, Color = Style.Red }),
-                (hero = new("Hero") { Size = new(44, 44), KeepsOwnPicture = true, Children = { new Image { Anchor = Anchor.Fill, Sprite = Pictures.Sign("position-marker", Style.Gold) } } }),
+                (hero = new("Hero") { Size = new(44, 44), HasOwnLayer = true, Children = { new Image { Anchor = Anchor.Fill, Sprite = Pictures.Sign("position-marker", Style.Gold) } } }),
             },
         });
         hero.Pivot = new(0.5f, 0.04f);
@@ -62,7 +62,7 @@ sealed class MapView : Plate
         return o;
     }
 
-    sealed class OnceOnly(CameraPicture picture) : Component
+    sealed class OnceOnly(RenderTexture picture) : Component
     {
         protected override void Update()
         {

@@ -20,7 +20,7 @@ sealed class Noises : Component
             sources[i] = place.Add<AudioSource>();
             Object.Children.Add(place);
         }
-        var summer = Object.Add(new AudioSource { Clip = Sounds.Summer, Loop = true, HasPlace = false, Volume = 0.6f });
+        var summer = Object.Add(new AudioSource { Clip = Sounds.Summer, Loop = true, IsSpatial = false, Volume = 0.6f });
         summer.Play();
         // Whoever fires first shall be heard at once.
         foreach (var gun in Gun.All) gun.Sound?.Prepare().Forget();

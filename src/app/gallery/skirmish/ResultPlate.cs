@@ -16,7 +16,7 @@ sealed class ResultPlate(Fight fight) : Component
 
     static readonly Vector3 stage = new(0, -60, 0);
 
-    readonly CameraPicture people = new(890, 480), gun = new(460, 280);
+    readonly RenderTexture people = new(890, 480), gun = new(460, 280);
     readonly List<(Heading Text, Func<string> Value)> values = [];
     Canvas? canvas;
     SceneObject? models;
@@ -38,7 +38,7 @@ sealed class ResultPlate(Fight fight) : Component
         canvas.Active = models!.Active = fight.Hero.IsAway = opens;
         if (!opens) return;
         gunView!.Mesh = fight.Hero.Gun.Prop.Mesh;
-        gunView.Object.LocalPosition = -gunView.Mesh.Middle; // it turns about its middle, not about the hand
+        gunView.Object.LocalPosition = -gunView.Mesh.Center; // it turns about its middle, not about the hand
         gunName!.Text = fight.Hero.Gun.Prop.Name;
         foreach (var (text, value) in values) text.Text = value();
         foreach (var figure in models.Children.OfType<Figure>()) figure.Animator.Play(figure.Name);
@@ -68,7 +68,7 @@ sealed class ResultPlate(Fight fight) : Component
         const float left = 48, width = 290, gap = 14, foot = 48, around = 50;
         for (var i = 0; i < places.Length; i++)
             plate.Children.Add(new Plate($"Step {i}") { Anchor = Anchor.BottomLeft, AnchoredPosition = new(left + i * (width + gap), foot), Size = new(width, places[i].Height + 250), Look = Style.Of(places[i].Color) });
-        plate.Children.Add(new CameraView("People") { Anchor = Anchor.BottomLeft, AnchoredPosition = new(left - around, foot + 78), Size = new(3 * width + 2 * gap + 2 * around, 540), Picture = people });
+        plate.Children.Add(new CameraView("People") { Anchor = Anchor.BottomLeft, AnchoredPosition = new(left - around, foot + 78), Size = new(3 * width + 2 * gap + 2 * around, 540), Texture = people });
         for (var i = 0; i < places.Length; i++)
         {
             var (name, _, height, outfit, pose) = places[i];
@@ -96,7 +96,7 @@ sealed class ResultPlate(Fight fight) : Component
             Anchor = Anchor.TopRight, AnchoredPosition = new(-48, -124), Size = new(520, 330), Look = Style.Of(RarityToken.Rare),
             Children =
             {
-                new CameraView("Picture") { Anchor = Anchor.Fill, Margin = 8, Picture = gun },
+                new CameraView("Picture") { Anchor = Anchor.Fill, Margin = 8, Texture = gun },
                 (gunName = new("Name") { Anchor = Anchor.BottomEdge, Y = 14, Height = 46, Align = Align.Middle, FontSize = 36 }),
             },
         });

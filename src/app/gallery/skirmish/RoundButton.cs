@@ -12,7 +12,7 @@ sealed class RoundButton : PlateButton
     {
         Size = new(side, side);
         Face.Children.Add(new IconView(icon, side * 0.66f, Color.White));
-        Children.Add(ring = new("Ready") { Anchor = Anchor.Fill, Margin = 2, Thickness = 7, Color = Color.White, KeepsOwnPicture = true });
+        Children.Add(ring = new("Ready") { Anchor = Anchor.Fill, Margin = 2, Thickness = 7, Color = Color.White, HasOwnLayer = true });
         Children.Add(new KeyCap(keyName) { Anchor = Anchor.Bottom, Y = -18 });
         Add(new KeyFinger(key));
         Pressed.Listen(_ => press());

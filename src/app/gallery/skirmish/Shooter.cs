@@ -78,7 +78,7 @@ abstract class Shooter(Fight fight, string name, Team team, float most, Gun gun)
         for (var i = 0; i < Gun.Pellets; i++)
         {
             // Pellets share the angle out among them; single shots lie anywhere in it.
-            var aside = Gun.Pellets > 1 ? (i + Chance.Real()) / Gun.Pellets - 0.5f : Chance.Real(-0.5f, 0.5f);
+            var aside = Gun.Pellets > 1 ? (i + Chance.Float()) / Gun.Pellets - 0.5f : Chance.Float(-0.5f, 0.5f);
             Shoot(muzzle, Directions.OnGround(Object.Yaw + aside * Gun.Spread * luck));
         }
         if (Bullets == 0) Reload();
@@ -98,7 +98,7 @@ abstract class Shooter(Fight fight, string name, Team team, float most, Gun gun)
             return;
         }
         if (victim.Team == Team) return;
-        var isLucky = Chance.Real() < 0.12f;
+        var isLucky = Chance.Float() < 0.12f;
         var damage = Gun.Damage * (isLucky ? 1.5f : 1) * Force;
         if (!Gun.IsFlame) Fight.Effects.Wound(end, way, victim.Team == Team.Dead);
         Struck(victim, damage, isLucky);

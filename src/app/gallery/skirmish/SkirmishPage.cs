@@ -21,7 +21,7 @@ public sealed class SkirmishPage : GalleryPage
 
     public override string About => "a fight in the summer village: W A S D and the mouse, SPACE rolls, 1 2 3 guns, G F H Q R, TAB";
 
-    public override double SecondsBeforePicture => 1.45;
+    public override double SecondsBeforeScreenshot => 1.45;
 
     public override void Open(Scene scene)
     {
@@ -38,8 +38,8 @@ public sealed class SkirmishPage : GalleryPage
         {
             var type = i % 6 == 5 ? ZombieType.Tank : i % 2 == 0 ? ZombieType.Man : ZombieType.Woman;
             var zombie = Game.Content.Zombies.Create(type, i);
-            zombie.Position = Fight.OnGround(Directions.OnGround(Chance.Real(-75, 75)) * (6 + i * 1.3f));
-            zombie.Yaw = Chance.Real(120, 240);
+            zombie.Position = Fight.OnGround(Directions.OnGround(Chance.Float(-75, 75)) * (6 + i * 1.3f));
+            zombie.Yaw = Chance.Float(120, 240);
             Add(scene, zombie, new Undead(fight, type));
         }
 

@@ -27,13 +27,13 @@ sealed class Soldier(Fight fight, string name, Team team, Gun gun) : Shooter(fig
         if (!IsAlive) return;
         if (Clock.Seconds >= thinksAt)
         {
-            thinksAt = Clock.Seconds + Chance.Real(0.2f, 0.35f);
+            thinksAt = Clock.Seconds + Chance.Float(0.2f, 0.35f);
             target = Fight.Nearest(this, Math.Min(Gun.Range, 15) * 0.95f);
             if (target != null) Dance(target);
             else if (agent is { HasPath: false, IsPathPending: false } && Clock.Seconds > restsUntil)
             {
                 agent.Destination = Fight.Somewhere(3, 15);
-                restsUntil = Clock.Seconds + Chance.Real(0, 5);
+                restsUntil = Clock.Seconds + Chance.Float(0, 5);
             }
         }
         agent.TurnsBody = target == null;
@@ -44,8 +44,8 @@ sealed class Soldier(Fight fight, string name, Team team, Gun gun) : Shooter(fig
         if (missing > 6) return;
         if (Clock.Seconds > firesUntil + 0.6)
         {
-            firesFrom = Clock.Seconds + Chance.Real(0, 0.4f);
-            firesUntil = firesFrom + Chance.Real(0.4f, 1);
+            firesFrom = Clock.Seconds + Chance.Float(0, 0.4f);
+            firesUntil = firesFrom + Chance.Float(0.4f, 1);
         }
         if (Clock.Seconds >= firesFrom && Clock.Seconds <= firesUntil) Fire(2);
     }
@@ -55,9 +55,9 @@ sealed class Soldier(Fight fight, string name, Team team, Gun gun) : Shooter(fig
     {
         var away = Object.Position - enemy.Object.Position;
         var distance = away.Length();
-        if (distance > 5.5f && agent.HasPath && Chance.Real() < 0.8f) return;
+        if (distance > 5.5f && agent.HasPath && Chance.Float() < 0.8f) return;
         away /= MathF.Max(distance, 0.1f);
-        var aside = new Vector3(away.Z, 0, -away.X) * Chance.Real(-3, 3);
+        var aside = new Vector3(away.Z, 0, -away.X) * Chance.Float(-3, 3);
         agent.Destination = Object.Position + aside + away * (distance < 5.5f ? 3.5f : 0);
     }
 

@@ -23,7 +23,7 @@ sealed class Stick : Element
         Children.Add(ring = new("Progress") { Anchor = Anchor.Fill, Margin = 5, Thickness = 8, Color = Style.Gold, Visible = false });
         Children.Add(knob = new("Knob")
         {
-            Size = new(knobSide, knobSide), KeepsOwnPicture = true,
+            Size = new(knobSide, knobSide), HasOwnLayer = true,
             Look = Style.Of(color) with { Radius = knobSide / 2, Lip = 5 },
             Children = { new IconView(icon, knobSide * 0.66f, Color.White) },
         });

@@ -36,7 +36,7 @@ sealed class Undead : Fighter
         base.Created();
         Object.Add(Body);
         Object.Add(agent);
-        voiceAt = Clock.Seconds + Chance.Real(1, 9);
+        voiceAt = Clock.Seconds + Chance.Float(1, 9);
     }
 
     protected override void Update()
@@ -54,8 +54,8 @@ sealed class Undead : Fighter
         agent.Speed = (prey == null ? kind.Walk * 0.7f : kind.Run) * (IsStaggered ? 0.35f : 1);
         Go(agent.Velocity == Vector3.Zero ? "idle" : prey == null ? "walk" : "run");
         if (Clock.Seconds < voiceAt) return;
-        voiceAt = Clock.Seconds + Chance.Real(4, 11);
-        Fight.Noises.Play(Chance.Whole(0, 2) == 0 ? Sounds.ZombieGrowl : Sounds.ZombieMoan, Object.Position, 0.5f, 18);
+        voiceAt = Clock.Seconds + Chance.Float(4, 11);
+        Fight.Noises.Play(Chance.Int(0, 2) == 0 ? Sounds.ZombieGrowl : Sounds.ZombieMoan, Object.Position, 0.5f, 18);
     }
 
     void Go(string next)
@@ -67,15 +67,15 @@ sealed class Undead : Fighter
 
     void Think()
     {
-        thinksAt = Clock.Seconds + Chance.Real(0.15f, 0.3f);
+        thinksAt = Clock.Seconds + Chance.Float(0.15f, 0.3f);
         var known = prey;
         prey = Fight.Nearest(this, known != null ? Forgets : Notices);
         if (prey == null)
         {
-            if (agent is { HasPath: false, IsPathPending: false } && Chance.Real() < 0.1f) agent.Destination = Fight.Somewhere(2, 10);
+            if (agent is { HasPath: false, IsPathPending: false } && Chance.Float() < 0.1f) agent.Destination = Fight.Somewhere(2, 10);
             return;
         }
-        if (known == null && Chance.Real() < 0.4f)
+        if (known == null && Chance.Float() < 0.4f)
         {
             Act("scream", 1.25f);
             Fight.Noises.Play(Sounds.ZombieScream, Object.Position, 0.8f, 26);
@@ -83,7 +83,7 @@ sealed class Undead : Fighter
         }
         if (Distance(prey.Object.Position, Object.Position) <= kind.Reach)
         {
-            Act(Chance.Whole(0, 2) == 0 ? "attack" : "attack_2", 1);
+            Act(Chance.Int(0, 2) == 0 ? "attack" : "attack_2", 1);
             landsAt = Clock.Seconds + StrikeLands;
             return;
         }
@@ -103,7 +103,7 @@ sealed class Undead : Fighter
         landsAt = 0;
         if (prey is not { IsAlive: true }) return;
         var way = prey.Object.Position - Object.Position;
-        if (way.Length() > kind.Reach + 0.5f || MathF.Abs(Directions.Turn(Object.Yaw, Directions.YawOf(way))) > 70) return;
+        if (way.Length() > kind.Reach + 0.5f || MathF.Abs(Directions.DeltaAngle(Object.Yaw, Directions.YawOf(way))) > 70) return;
         way = Vector3.Normalize(way);
         Fight.Noises.Play(Sounds.ZombieBite, Object.Position, 0.8f, 18);
         Fight.Effects.Wound(prey.Chest, way, false);

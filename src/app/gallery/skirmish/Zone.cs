@@ -61,7 +61,7 @@ sealed class Zone : Component
             (from, stageAt) = (Next, Clock.Seconds);
             var radius = radii[stage++ % radii.Length];
             var room = MathF.Abs(from.Radius - radius) * 0.7f;
-            var way = Directions.OnGround(Chance.Real(0, 360)) * Chance.Real(0, room);
+            var way = Directions.OnGround(Chance.Float(0, 360)) * Chance.Float(0, room);
             Next = (Vector3.Clamp(Middle + way, new(-14, 0, -14), new(14, 0, 20)), radius);
         }
         var pulse = 0.85f + 0.15f * MathF.Sin(Clock.Time * 3.2f);

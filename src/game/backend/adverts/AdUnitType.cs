@@ -1,3 +1,6 @@
+using Game.Progression;
+using Game.Shop;
+
 namespace Game.Backend;
 
 /// <summary>The places where an advert is offered.</summary>

@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Backend;
 
 /// <summary>Starts the adverts once the player has agreed, and tells them when the game is away.</summary>

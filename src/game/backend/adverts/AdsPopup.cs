@@ -1,5 +1,7 @@
 using System.Reactive.Linq;
 using Game.Menu;
+using Game.Shell;
+using Game.Ui;
 
 namespace Game.Backend;
 

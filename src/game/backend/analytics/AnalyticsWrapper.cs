@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Storage;
 using Serilog;
 
 namespace Game.Backend;

@@ -1,5 +1,7 @@
 using System.Reactive.Linq;
 using System.Reactive.Threading.Tasks;
+using Game.Backend;
+using Game.Storage;
 
 namespace Game.Meta;
 

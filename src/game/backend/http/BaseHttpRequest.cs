@@ -1,4 +1,5 @@
 using System.Reflection;
+using Game.Storage;
 
 namespace Game.Backend;
 

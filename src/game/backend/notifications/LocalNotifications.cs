@@ -17,7 +17,7 @@ public sealed class LocalNotifications : INotificationCenter
     public void Schedule(GameNotification notification)
     {
         // Ids outlive a run, so none may come again in the next.
-        var id = notification.Id ??= Chance.Whole(1, int.MaxValue);
+        var id = notification.Id ??= Chance.Int(1, int.MaxValue);
         Scheduled.Add(notification);
         timers[id] = Timers.After(notification.DeliveryTime - Clock.Now, () =>
         {

@@ -1,3 +1,5 @@
+using Game.Storage;
+
 namespace Game.Backend;
 
 /// <summary>Notices on the device. The game has one: a chest can be opened. There is never more than one of it.</summary>

@@ -1,3 +1,4 @@
+using Game.Progression;
 using Newtonsoft.Json;
 
 namespace Game.Meta;

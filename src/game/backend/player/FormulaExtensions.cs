@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Battle.Core;
+
 namespace Game.Extensions;
 
 /// <summary>The player's own card behind what he can build in a battle.</summary>

@@ -1,5 +1,8 @@
 using System.Reactive.Linq;
 using System.Reactive.Subjects;
+using Game.Shell;
+using Game.Shop;
+using Game.Ui;
 using Serilog;
 
 namespace Game.Backend;

@@ -1,3 +1,6 @@
+using Game.Loadout;
+using Game.Shop;
+
 namespace Game.Backend;
 
 /// <summary>What each reply changes. The order is the one in which views hear of it.</summary>

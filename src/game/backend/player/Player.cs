@@ -1,3 +1,8 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Loadout;
+using Game.Progression;
+using Game.Shop;
 using Newtonsoft.Json;
 
 namespace Game.Meta;

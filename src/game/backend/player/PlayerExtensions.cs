@@ -1,3 +1,6 @@
+using Game.Battle.Core;
+using Game.Shop;
+
 namespace Game.Backend;
 
 public static class PlayerExtensions

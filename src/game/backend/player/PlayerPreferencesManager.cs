@@ -1,3 +1,5 @@
+using Game.Loadout;
+
 namespace Game.Backend;
 
 /// <summary>Keeps the player's preferences, outfit and name with his account.</summary>

@@ -1,3 +1,4 @@
+using Game.Loadout;
 using Newtonsoft.Json;
 
 namespace Game.Backend;

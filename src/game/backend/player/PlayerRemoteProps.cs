@@ -1,3 +1,5 @@
+using Game.Storage;
+
 namespace Game.Backend;
 
 /// <summary>The preferences that follow the account: its slots, what is still new, and what was counted.</summary>

@@ -1,3 +1,5 @@
+using Game.Content;
+
 namespace Game.Backend;
 
 /// <summary>Weapon models by their ids, which begin the ids of all their cards and items.</summary>

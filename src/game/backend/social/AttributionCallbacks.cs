@@ -1,3 +1,4 @@
+using Game.Storage;
 using Newtonsoft.Json;
 using Serilog;
 

@@ -1,3 +1,5 @@
+using Game.Shell;
+
 namespace Game.Battle.Render;
 
 public static class MapDef

@@ -1,3 +1,5 @@
+using Game.Battle.Core;
+
 namespace Game.Battle.Server;
 
 /// <summary>What the history of kills has to know about the players of a match.</summary>

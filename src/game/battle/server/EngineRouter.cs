@@ -1,3 +1,5 @@
+using Game.Battle.Core;
+
 namespace Game.Battle.Server;
 
 /// <summary>Turns what a client sends into what the rules are asked to do.</summary>

@@ -1,3 +1,5 @@
+using Game.Battle.Core;
+
 namespace Game.Battle.Server;
 
 /// <summary>Turns a player's match into what it brought him.</summary>

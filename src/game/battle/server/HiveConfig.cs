@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Storage;
+
 namespace Game.Battle.Server;
 
 /// <summary>What a battle reads once, when its scene opens.</summary>

@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Battle.Core;
+
 namespace Game.Battle.Server;
 
 /// <summary>

@@ -1,3 +1,4 @@
+using Game.Battle.Core;
 using Newtonsoft.Json;
 
 namespace Game.Battle.Server;

@@ -5,7 +5,7 @@ namespace Game.Content;
 // Movements write whole poses; hands that hold something are placed where it is, and the arms follow.
 public sealed partial class Figure
 {
-    public void Take(in Moment moment, in FigurePose pose)
+    public void Apply(in Moment moment, in FigurePose pose)
     {
         var hips = this[Bone.Hips];
         hips.LocalPosition = moment.Mix(hips.LocalPosition, new Vector3(0, shape.Hips, 0) + pose.Shift);
@@ -14,11 +14,11 @@ public sealed partial class Figure
         Turn(moment, Bone.FootLeft, pose.FootLeft);
         Turn(moment, Bone.LegRight, pose.LegRight);
         Turn(moment, Bone.FootRight, pose.FootRight);
-        TakeUpper(moment, pose);
+        ApplyUpper(moment, pose);
     }
 
     /// <summary>Only what a pose says of body, head and arms; the legs go on as they were.</summary>
-    public void TakeUpper(in Moment moment, in FigurePose pose)
+    public void ApplyUpper(in Moment moment, in FigurePose pose)
     {
         Turn(moment, Bone.Body, pose.Body);
         Turn(moment, Bone.Head, pose.Head);

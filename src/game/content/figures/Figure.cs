@@ -34,7 +34,7 @@ public sealed partial class Figure : SceneObject
         Joint(Bone.FootLeft, Joint(Bone.LegLeft, hips, new(-shape.Leg, 0, 0)), new(0, -shape.Knee, 0));
         right.Children.Add(Grip = new("Grip") { LocalPosition = new(0, -shape.Hand, 0), LocalScale = new(HeldScale) });
         left.Children.Add(GripLeft = new("GripLeft") { LocalPosition = new(0, -shape.Hand, 0) });
-        Animator = Add(new Animator { IsSeen = IsAnythingSeen });
+        Animator = Add(new Animator { IsVisible = IsAnythingSeen });
     }
 
     public Animator Animator { get; }
@@ -113,7 +113,7 @@ public sealed partial class Figure : SceneObject
     bool IsAnythingSeen()
     {
         foreach (var view in views.Values)
-            if (view.IsSeen) return true;
+            if (view.IsVisible) return true;
         return false;
     }
 

@@ -19,16 +19,16 @@ public sealed class PlayerMotions
     PlayerMotions(Figure figure, string holdParameter) => (this.figure, this.holdParameter) = (figure, holdParameter);
 
     /// <summary>Teaches a figure to move. The parameter tells the number of its <see cref="HoldPose"/>.</summary>
-    public static void Teach(Figure figure, string holdParameter = "WeaponType") => new PlayerMotions(figure, holdParameter).Teach();
+    public static void Install(Figure figure, string holdParameter = "WeaponType") => new PlayerMotions(figure, holdParameter).Install();
 
-    void Teach()
+    void Install()
     {
         var animator = figure.Animator;
         static float Pace(Animator a) => a.Float("RunMultiplier") is > 0 and var pace ? pace : 1;
         animator.Base
             .Add(new("idle", 2.6f, Idle) { End = AnimationEnd.Loops })
-            .Add(new AnimationState("run", 0.56f, Run) { End = AnimationEnd.Loops, KeepsStep = true, Pace = Pace }.Mark(0.28f, () => figure.Step(false)).Mark(0.78f, () => figure.Step(true)))
-            .Add(new AnimationState("aim", 0.62f, Aim) { End = AnimationEnd.Loops, KeepsStep = true, Pace = a => 0.55f + 0.6f * Pace(a) }
+            .Add(new AnimationState("run", 0.56f, Run) { End = AnimationEnd.Loops, KeepsStep = true, SpeedMultiplier = Pace }.Mark(0.28f, () => figure.Step(false)).Mark(0.78f, () => figure.Step(true)))
+            .Add(new AnimationState("aim", 0.62f, Aim) { End = AnimationEnd.Loops, KeepsStep = true, SpeedMultiplier = a => 0.55f + 0.6f * Pace(a) }
                 .Mark(0.3f, () => StepWhileAiming(false)).Mark(0.8f, () => StepWhileAiming(true)))
             .Add(new("roll", RollSeconds, Roll) { End = AnimationEnd.Leaves })
             .Add(new("kneel", 0.7f, Kneel) { End = AnimationEnd.Loops })
@@ -39,13 +39,13 @@ public sealed class PlayerMotions
             .While(a => a.Is("IsRun"), "run", 0.12f).While(a => a.Is("IsAim"), "aim", 0.12f).Otherwise("idle", 0.2f)
             .On("Flip", "roll").On("TrapStart", "kneel", 0.2f).On("TrapEnd", null, 0.2f);
 
-        bool HasGun(Animator a) => a.Whole(holdParameter) > 0;
+        bool HasGun(Animator a) => a.Int(holdParameter) > 0;
         // Whoever rolls on the floor, cheers or works with his hands holds nothing out.
         bool HandsAreBusy(Animator a) => a.Base.State?.Name is "roll" or "kneel" or "death" or "victory" or "sit" or "wave";
         animator.AddLayer()
             .Add(new("hold", 1, (in Moment m) => Hold(m, 0, 0)) { End = AnimationEnd.Loops })
-            .Add(new("shoot", 0.17f, (in Moment m) => Hold(m, 1 - Curves.OutQuad(m.Share), 0)) { End = AnimationEnd.Leaves })
-            .Add(new("pump", 0.6f, (in Moment m) => Hold(m, Math.Max(0, 1 - m.Share * 3.4f), MathF.Sin(Math.Clamp((m.Share - 0.4f) / 0.55f, 0, 1) * MathF.PI))) { End = AnimationEnd.Leaves })
+            .Add(new("shoot", 0.17f, (in Moment m) => Hold(m, 1 - Curves.OutQuad(m.Progress), 0)) { End = AnimationEnd.Leaves })
+            .Add(new("pump", 0.6f, (in Moment m) => Hold(m, Math.Max(0, 1 - m.Progress * 3.4f), MathF.Sin(Math.Clamp((m.Progress - 0.4f) / 0.55f, 0, 1) * MathF.PI))) { End = AnimationEnd.Leaves })
             .Add(new("strike", 0.4f, Strike) { End = AnimationEnd.Leaves })
             .Add(new("aimThrow", 0.3f, AimThrow))
             .Add(new("throw", 0.45f, Throw) { End = AnimationEnd.Leaves })
@@ -72,11 +72,11 @@ public sealed class PlayerMotions
 
     void Idle(in Moment m)
     {
-        var breath = Swing(m.Share);
-        figure.Take(m, new()
+        var breath = Swing(m.Progress);
+        figure.Apply(m, new()
         {
             Shift = new(0, -0.012f + 0.008f * breath, 0),
-            Body = new(2 + 1.5f * breath, 0, 0), Head = new(-1 - breath, 5 * Swing(m.Share, 0.2f), 0),
+            Body = new(2 + 1.5f * breath, 0, 0), Head = new(-1 - breath, 5 * Swing(m.Progress, 0.2f), 0),
             ArmLeft = new(4, 0, -9 - breath * 2), HandLeft = new(-16, 0, 0), ArmRight = new(4, 0, 9 + breath * 2), HandRight = new(-16, 0, 0),
             LegLeft = new(-2, -8, -4), FootLeft = new(3, 0, 2), LegRight = new(-2, 8, 4), FootRight = new(3, 0, -2), Grip = new(60, 0, 0),
         });
@@ -84,8 +84,8 @@ public sealed class PlayerMotions
 
     void Run(in Moment m)
     {
-        float swing = Swing(m.Share), lift = MathF.Cos(m.Share * MathF.Tau);
-        figure.Take(m, new()
+        float swing = Swing(m.Progress), lift = MathF.Cos(m.Progress * MathF.Tau);
+        figure.Apply(m, new()
         {
             Shift = new(0, 0.055f * MathF.Abs(lift) - 0.025f, 0),
             Hips = new(7, -7 * swing, 3 * lift), Body = new(9, 14 * swing, -3 * lift), Head = new(-9, -7 * swing, 0),
@@ -101,10 +101,10 @@ public sealed class PlayerMotions
     {
         var axis = Axis(m.Animator);
         var step = axis.Length();
-        float swing = Swing(m.Share), lift = MathF.Cos(m.Share * MathF.Tau);
-        var twist = HoldStyle.Of(m.Animator.Whole(holdParameter)).Twist;
+        float swing = Swing(m.Progress), lift = MathF.Cos(m.Progress * MathF.Tau);
+        var twist = HoldStyle.Of(m.Animator.Int(holdParameter)).Twist;
         float ahead = 36 * axis.Y * swing, aside = 24 * axis.X * swing;
-        figure.Take(m, new()
+        figure.Apply(m, new()
         {
             Shift = new(0, -0.035f + 0.02f * step * MathF.Abs(lift), 0),
             Hips = new(3 * axis.Y, twist * 0.3f, -3 * axis.X), Body = new(5, twist * 0.7f, 0), Head = new(-3, -twist, 0),
@@ -116,9 +116,9 @@ public sealed class PlayerMotions
 
     void Roll(in Moment m)
     {
-        var tuck = Between(m.Share, 0, 0.2f) - Between(m.Share, 0.78f, 1);
-        var turn = 360 * Between(m.Share, 0.04f, 0.9f);
-        figure.Take(m, new()
+        var tuck = Between(m.Progress, 0, 0.2f) - Between(m.Progress, 0.78f, 1);
+        var turn = 360 * Between(m.Progress, 0.04f, 0.9f);
+        figure.Apply(m, new()
         {
             // Head over heels he needs more room below him.
             Shift = new(0, tuck * (0.07f - 0.27f * MathF.Cos(turn * MathF.PI / 180)), 0), Hips = new(turn, 0, 0), Body = new(58 * tuck, 0, 0), Head = new(34 * tuck, 0, 0),
@@ -130,8 +130,8 @@ public sealed class PlayerMotions
 
     void Kneel(in Moment m)
     {
-        var hammer = MathF.Pow(MathF.Abs(Swing(m.Share * 0.5f)), 0.6f);
-        figure.Take(m, new()
+        var hammer = MathF.Pow(MathF.Abs(Swing(m.Progress * 0.5f)), 0.6f);
+        figure.Apply(m, new()
         {
             Shift = new(0, -0.25f, 0), Body = new(26 + 4 * hammer, 8, 0), Head = new(6, -4, 0),
             LegLeft = new(-88, -12, -4), FootLeft = new(88, 0, 0), LegRight = new(6, 10, 4), FootRight = new(84, 0, 0),
@@ -142,9 +142,9 @@ public sealed class PlayerMotions
 
     void Death(in Moment m)
     {
-        var fall = Between(m.Share, 0, 0.62f);
-        var bounce = MathF.Sin(Math.Clamp((m.Share - 0.62f) / 0.25f, 0, 1) * MathF.PI);
-        figure.Take(m, new()
+        var fall = Between(m.Progress, 0, 0.62f);
+        var bounce = MathF.Sin(Math.Clamp((m.Progress - 0.62f) / 0.25f, 0, 1) * MathF.PI);
+        figure.Apply(m, new()
         {
             Shift = new(0, -0.36f * fall + 0.05f * bounce, -0.35f * fall), Hips = new(-88 * fall, 12 * fall, 0), Body = new(4 * fall - 6 * bounce, 0, 0), Head = new(-4, 24 * fall, 0),
             ArmRight = new(-20, 0, 84 * fall), HandRight = new(-20, 0, 0), ArmLeft = new(-30, 0, -100 * fall), HandLeft = new(-34, 0, 0),
@@ -155,11 +155,11 @@ public sealed class PlayerMotions
 
     void Victory(in Moment m)
     {
-        var jump = MathF.Abs(MathF.Sin(m.Share * MathF.PI));
+        var jump = MathF.Abs(MathF.Sin(m.Progress * MathF.PI));
         var land = Math.Max(0, 1 - jump * 3);
-        figure.Take(m, new()
+        figure.Apply(m, new()
         {
-            Shift = new(0, 0.34f * jump - 0.1f * land, 0), Hips = new(0, 10 * Swing(m.Share), 0), Body = new(-8 + 16 * land, 0, 0), Head = new(-14 + 10 * land, 0, 5 * Swing(m.Share)),
+            Shift = new(0, 0.34f * jump - 0.1f * land, 0), Hips = new(0, 10 * Swing(m.Progress), 0), Body = new(-8 + 16 * land, 0, 0), Head = new(-14 + 10 * land, 0, 5 * Swing(m.Progress)),
             ArmRight = new(-168 + 30 * land, 0, 22), HandRight = new(-18, 0, 0), ArmLeft = new(-168 + 30 * land, 0, -22), HandLeft = new(-18, 0, 0),
             LegRight = new(-16 * jump - 34 * land, 0, 8), FootRight = new(58 * jump + 62 * land, 0, 0), LegLeft = new(-30 * jump - 34 * land, 0, -8), FootLeft = new(44 * jump + 62 * land, 0, 0),
             Grip = new(90, 0, 0),
@@ -169,8 +169,8 @@ public sealed class PlayerMotions
     /// <summary>On something as high as its knees.</summary>
     void Sit(in Moment m)
     {
-        var sway = Swing(m.Share);
-        figure.Take(m, new()
+        var sway = Swing(m.Progress);
+        figure.Apply(m, new()
         {
             Shift = new(0, -0.2f, 0), Body = new(-4 + sway, 0, 0), Head = new(2, 9 * sway, 3 * sway),
             LegRight = new(-84, 6, 6), FootRight = new(70 + 16 * sway, 0, 0), LegLeft = new(-84, -6, -6), FootLeft = new(70 - 16 * sway, 0, 0),
@@ -180,8 +180,8 @@ public sealed class PlayerMotions
 
     void Wave(in Moment m)
     {
-        var wave = Swing(m.Share);
-        figure.Take(m, new()
+        var wave = Swing(m.Progress);
+        figure.Apply(m, new()
         {
             Shift = new(0, -0.01f, 0), Hips = new(0, 0, -2), Body = new(0, 0, -4), Head = new(-4, 0, -7 + 2 * wave),
             ArmRight = new(0, 0, 132 + 4 * wave), HandRight = new(0, 0, 24 + 26 * wave), ArmLeft = new(6, 0, -24), HandLeft = new(-62, 0, 0),
@@ -194,7 +194,7 @@ public sealed class PlayerMotions
     void Hold(in Moment m, float recoil, float pump)
     {
         var a = m.Animator;
-        var style = HoldStyle.Of(a.Whole(holdParameter));
+        var style = HoldStyle.Of(a.Int(holdParameter));
         // Firing from the hip looks like firing all the same.
         var isAimed = a.Is("IsAim") || recoil > 0;
         var goal = isAimed ? style.Aim : style.Carry;
@@ -209,10 +209,10 @@ public sealed class PlayerMotions
 
     void Strike(in Moment m)
     {
-        var back = 1 - Between(m.Share, 0, 0.35f);
-        var cut = Between(m.Share, 0.12f, 0.5f);
-        var rest = Between(m.Share, 0.7f, 1);
-        figure.TakeUpper(m, new()
+        var back = 1 - Between(m.Progress, 0, 0.35f);
+        var cut = Between(m.Progress, 0.12f, 0.5f);
+        var rest = Between(m.Progress, 0.7f, 1);
+        figure.ApplyUpper(m, new()
         {
             Body = new(10 * cut, 34 - 84 * cut + 40 * rest - 10 * back, 0), Head = new(0, -20 + 50 * cut - 24 * rest, 0),
             ArmRight = new(-96 + 24 * rest, 0, 58 - 92 * cut + 30 * rest), HandRight = new(-34 + 22 * cut, 0, 0),
@@ -220,7 +220,7 @@ public sealed class PlayerMotions
         });
     }
 
-    void AimThrow(in Moment m) => figure.TakeUpper(m, new()
+    void AimThrow(in Moment m) => figure.ApplyUpper(m, new()
     {
         Body = new(-8, 28, 0), Head = new(4, -26, 0), ArmRight = new(-150, 0, 44), HandRight = new(-78, 0, 0),
         ArmLeft = new(-84, 0, -8), HandLeft = new(-8, 0, 0), Grip = new(20, 0, 0),
@@ -228,8 +228,8 @@ public sealed class PlayerMotions
 
     void Throw(in Moment m)
     {
-        var cast = Between(m.Share, 0, 0.45f);
-        figure.TakeUpper(m, new()
+        var cast = Between(m.Progress, 0, 0.45f);
+        figure.ApplyUpper(m, new()
         {
             Body = new(-8 + 30 * cast, 28 - 56 * cast, 0), Head = new(4 - 14 * cast, -26 + 48 * cast, 0), ArmRight = new(-150 + 96 * cast, 0, 44 - 52 * cast), HandRight = new(-78 + 70 * cast, 0, 0),
             ArmLeft = new(-84 + 108 * cast, 0, -8 - 14 * cast), HandLeft = new(-8 - 40 * cast, 0, 0), Grip = new(20 + 60 * cast, 0, 0),
@@ -238,11 +238,11 @@ public sealed class PlayerMotions
 
     void Heal(in Moment m)
     {
-        var wind = Swing(m.Share);
-        figure.TakeUpper(m, new()
+        var wind = Swing(m.Progress);
+        figure.ApplyUpper(m, new()
         {
             Body = new(10, -8, 0), Head = new(16, -14, 0), ArmLeft = new(-62, 0, 12), HandLeft = new(-58, 0, 0),
-            ArmRight = new(-58 + 9 * wind, 0, -26 + 6 * MathF.Cos(m.Share * MathF.Tau)), HandRight = new(-72 + 12 * wind, 0, 0), Grip = new(20, 0, 0),
+            ArmRight = new(-58 + 9 * wind, 0, -26 + 6 * MathF.Cos(m.Progress * MathF.Tau)), HandRight = new(-72 + 12 * wind, 0, 0), Grip = new(20, 0, 0),
         });
     }
 }

@@ -8,7 +8,7 @@ public static class Players
     {
         var figure = new Figure(FigureShape.Human, name);
         figure.Wear(outfit);
-        PlayerMotions.Teach(figure);
+        PlayerMotions.Install(figure);
         return figure;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle.Core;
 
 namespace Game.Content;
 
@@ -13,7 +14,7 @@ public static class Zombies
     {
         var figure = new Figure(type == ZombieType.Tank ? FigureShape.Tank : FigureShape.Human, $"zombie {type}") { Shadows = ShadowMode.Off };
         Dress(figure, type, seed);
-        ZombieMotions.Teach(figure, type);
+        ZombieMotions.Install(figure, type);
         var size = type == ZombieType.Tank ? 2.1f : 1;
         var disc = new SceneObject(ShadowName) { LocalPosition = new(0, 0.03f, 0), LocalScale = new(size, 1, size) };
         disc.Add(new MeshView(shadow) { Shadows = ShadowMode.Off, Tint = Color.White.Fade(0.35f) });

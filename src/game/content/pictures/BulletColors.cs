@@ -1,3 +1,6 @@
+using Game.Shop;
+using Game.Ui;
+
 namespace Game.Content;
 
 /// <summary>The colours that shots can have.</summary>

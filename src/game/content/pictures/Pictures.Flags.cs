@@ -1,3 +1,4 @@
+using Game.Ui;
 using SkiaSharp;
 
 namespace Game.Content;

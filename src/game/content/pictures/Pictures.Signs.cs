@@ -1,3 +1,8 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Loadout;
+using Game.Shop;
+using Game.Ui;
 using SkiaSharp;
 
 namespace Game.Content;

@@ -1,4 +1,7 @@
 using System.Numerics;
+using Game.Backend;
+using Game.Shop;
+using Game.Ui;
 
 namespace Game.Content;
 
@@ -60,8 +63,8 @@ public static partial class Pictures
     {
         portraits ??= [];
         if (portraits.TryGetValue((what, side), out var sprite)) return sprite;
-        var portrait = new Portrait(side) { Turn = turn, Outline = Style.Ink, OutlineWidth = line, InnerWidth = line * 0.36f, Clay = clay };
-        return portraits[(what, side)] = Sprite.FromPixels(side, side, () => portrait.Take(parts()));
+        var portrait = new Portrait(side) { Rotation = turn, Outline = Style.Ink, OutlineWidth = line, InnerWidth = line * 0.36f, Clay = clay };
+        return portraits[(what, side)] = Sprite.FromPixels(side, side, () => portrait.Render(parts()));
     }
 
     /// <summary>Draws in the background what cards and bars show, so that no screen waits for it.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Ui;
 
 namespace Game.Content;
 
@@ -22,8 +23,8 @@ public static class SkinPictures
         var parts = PartsOf(kind, name).ToArray();
         if (parts.Length == 0) return null;
         var turn = Directions.Euler(-8, 0) * Directions.Yaw(kind == "Backpack" ? 25 : 205);
-        var portrait = new Portrait(Side) { Turn = turn, Outline = Style.Ink };
-        return Sprite.FromPixels(Side, Side, () => portrait.Take(parts.SelectMany(Sewn).ToArray()));
+        var portrait = new Portrait(Side) { Rotation = turn, Outline = Style.Ink };
+        return Sprite.FromPixels(Side, Side, () => portrait.Render(parts.SelectMany(Sewn).ToArray()));
     }
 
     /// <summary>The piece itself, under the name that records give what it is made of.</summary>

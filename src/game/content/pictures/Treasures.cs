@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Shop;
 
 namespace Game.Content;
 

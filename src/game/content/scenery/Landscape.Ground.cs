@@ -55,9 +55,9 @@ public sealed partial class Landscape
     Color GrassAt(Vector3 p)
     {
         var wave = MathF.Sin(p.X * 0.13f + 1.3f * MathF.Sin(p.Z * 0.07f)) + MathF.Sin(p.Z * 0.11f - 0.8f * MathF.Sin(p.X * 0.09f));
-        var lush = Math.Clamp(wave * 0.28f + 0.55f + Dice.Between(-0.1f, 0.1f), 0, 1) * (Colors.Grass.Length - 1);
+        var lush = Math.Clamp(wave * 0.28f + 0.55f + Random.Between(-0.1f, 0.1f), 0, 1) * (Colors.Grass.Length - 1);
         var tone = Math.Min((int)lush, Colors.Grass.Length - 2);
-        return Dice.Vary(Color.Lerp(Colors.Grass[tone], Colors.Grass[tone + 1], lush - tone), 0.018f);
+        return Random.Vary(Color.Lerp(Colors.Grass[tone], Colors.Grass[tone + 1], lush - tone), 0.018f);
     }
 
     /// <summary>From -1 to 1, the same for the same place.</summary>
@@ -86,20 +86,20 @@ public sealed partial class Landscape
         }
         var half = width / 2;
         var border = Color.Lerp(Colors.Road, Colors.Grass[0], 0.55f);
-        float[] Ragged(float from, float to) => [.. way.Select(_ => Dice.Between(from, to))];
+        float[] Ragged(float from, float to) => [.. way.Select(_ => Random.Between(from, to))];
         float[] left = Ragged(-0.3f, 0.3f), right = Ragged(-0.3f, 0.3f);
         // Grass comes back here and there where no wheel rolls.
-        float[] strip = [.. way.Select((_, i) => MathF.Max(0, MathF.Sin(i * 0.55f) * 0.25f + 0.12f + Dice.Between(-0.05f, 0.05f)))];
+        float[] strip = [.. way.Select((_, i) => MathF.Max(0, MathF.Sin(i * 0.55f) * 0.25f + 0.12f + Random.Between(-0.05f, 0.05f)))];
         float[] rutNear = Ragged(-0.06f, 0.06f), rutFar = Ragged(-0.06f, 0.06f);
         for (var i = 1; i < way.Length; i++)
         {
-            Band(i, half + 0.45f + left[i - 1], half + 0.45f - right[i - 1], half + 0.45f + left[i], half + 0.45f - right[i], 0.01f, Dice.Vary(border, 0.02f));
-            Band(i, half + left[i - 1], half + right[i - 1], half + left[i], half + right[i], 0.02f, Dice.Vary(Colors.Road, 0.02f));
-            if (width > 3) Band(i, strip[i - 1], strip[i - 1], strip[i], strip[i], 0.026f, Dice.Vary(Color.Lerp(Colors.Road, Colors.Grass[0], 0.5f), 0.02f));
+            Band(i, half + 0.45f + left[i - 1], half + 0.45f - right[i - 1], half + 0.45f + left[i], half + 0.45f - right[i], 0.01f, Random.Vary(border, 0.02f));
+            Band(i, half + left[i - 1], half + right[i - 1], half + left[i], half + right[i], 0.02f, Random.Vary(Colors.Road, 0.02f));
+            if (width > 3) Band(i, strip[i - 1], strip[i - 1], strip[i], strip[i], 0.026f, Random.Vary(Color.Lerp(Colors.Road, Colors.Grass[0], 0.5f), 0.02f));
             foreach (var side in new[] { -1, 1 })
             {
                 var rut = side * width * 0.2f;
-                Band(i, 0.22f + rutNear[i - 1] - rut, 0.22f + rutFar[i - 1] + rut, 0.22f + rutNear[i] - rut, 0.22f + rutFar[i] + rut, 0.03f, Dice.Vary(Colors.Track, 0.02f));
+                Band(i, 0.22f + rutNear[i - 1] - rut, 0.22f + rutFar[i - 1] + rut, 0.22f + rutNear[i] - rut, 0.22f + rutFar[i] + rut, 0.03f, Random.Vary(Colors.Track, 0.02f));
             }
         }
     }
@@ -113,13 +113,13 @@ public sealed partial class Landscape
                 var along = Vector2.Normalize(way[i] - way[i - 1]);
                 for (var n = 0; n < 2; n++)
                 {
-                    var aside = (Dice.Next(2) * 2 - 1) * (width / 2 + Dice.Between(-0.1f, 0.7f));
-                    var flat = way[i] + new Vector2(along.Y, -along.X) * aside + along * Dice.Between(-1, 1);
+                    var aside = (Random.Next(2) * 2 - 1) * (width / 2 + Random.Between(-0.1f, 0.7f));
+                    var flat = way[i] + new Vector2(along.Y, -along.X) * aside + along * Random.Between(-1, 1);
                     var place = new Vector3(flat.X, 0, flat.Y);
                     if (roads.Any(r => r.Way != way && r.Way.Any(p => Vector2.Distance(p, flat) < r.Width / 2 + 0.6f))) continue;
-                    if (Dice.Next(3) == 0)
-                        Strew(place, b => b.Blob(new(0, 0.05f, 0), new(0.2f, 0.14f, 0.17f), Dice.Vary(Colors.Rock, 0.08f), Dice.Next(), 0.2f, 3, 5), Dice.Between(0.5f, 1.3f));
-                    else Strew(place, b => b.GrassTuft(Colors, Dice), Dice.Between(0.7f, 1.1f));
+                    if (Random.Next(3) == 0)
+                        Strew(place, b => b.Blob(new(0, 0.05f, 0), new(0.2f, 0.14f, 0.17f), Random.Vary(Colors.Rock, 0.08f), Random.Next(), 0.2f, 3, 5), Random.Between(0.5f, 1.3f));
+                    else Strew(place, b => b.GrassTuft(Colors, Random), Random.Between(0.7f, 1.1f));
                 }
             }
     }
@@ -138,12 +138,12 @@ public sealed partial class Landscape
         for (var i = 0; i < parts; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / parts);
-            var push = 1 + Dice.Between(-ragged, ragged);
+            var push = 1 + Random.Between(-ragged, ragged);
             rim[i] = new(middle.X + x * radii.X * push, height, middle.Y + z * radii.Y * push);
         }
         var builder = ground.At(new(middle.X, 0, middle.Y));
         for (var i = 0; i < parts; i++)
-            builder.Triangle(new(middle.X, height, middle.Y), rim[i], rim[(i + 1) % parts], Dice.Vary(color, 0.018f));
+            builder.Triangle(new(middle.X, height, middle.Y), rim[i], rim[(i + 1) % parts], Random.Vary(color, 0.018f));
     }
 
     /// <summary>A pond with a sandy bank, stones and reeds.</summary>
@@ -156,16 +156,16 @@ public sealed partial class Landscape
         Disc(middle, radii * 0.5f, Colors.DeepWater, 0.034f, 0.09f);
         for (var i = 0; i < 22; i++)
         {
-            var (x, z) = MathF.SinCos(i * MathF.Tau / 22 + Dice.Between(-0.1f, 0.1f));
+            var (x, z) = MathF.SinCos(i * MathF.Tau / 22 + Random.Between(-0.1f, 0.1f));
             var place = new Vector3(middle.X + x * (radii.X + 0.35f), 0, middle.Y + z * (radii.Y + 0.35f));
-            if (i % 3 == 0) Put(place, 0, b => b.Reeds(Colors, Dice));
-            else if (i % 3 == 1) Put(place, Dice.Next(360), b => b.Rock(Colors, Dice), Dice.Between(0.25f, 0.5f));
+            if (i % 3 == 0) Put(place, 0, b => b.Reeds(Colors, Random));
+            else if (i % 3 == 1) Put(place, Random.Next(360), b => b.Rock(Colors, Random), Random.Between(0.25f, 0.5f));
         }
         for (var i = 0; i < 5; i++) // lily pads
         {
             var (x, z) = MathF.SinCos(i * 1.9f);
             var place = new Vector3(middle.X + x * radii.X * 0.6f, 0.045f, middle.Y + z * radii.Y * 0.6f);
-            Put(place, Dice.Next(360), b =>
+            Put(place, Random.Next(360), b =>
             {
                 b.Cone(Vector3.Zero, 0.42f, 0.4f, 0.03f, 8, Colors.Needles[^1].Shade(1.25f));
                 if (i % 2 == 0) b.Cone(new(0.1f, 0.03f, 0), 0.08f, 0.2f, 0.14f, 6, Colors.Flowers[^1], Colors.Flowers[0]);

@@ -16,7 +16,7 @@ public sealed partial class Landscape(Palette colors, int seed)
     sealed record Apart(string Name, Mesh Mesh, Vector3 Position, float Yaw);
 
     public Palette Colors { get; } = colors;
-    public Random Dice { get; } = new(seed);
+    public Random Random { get; } = new(seed);
 
     /// <summary>All that bodies and shots meet.</summary>
     public IReadOnlyList<Block> Blocks => blocks;
@@ -27,7 +27,7 @@ public sealed partial class Landscape(Palette colors, int seed)
     public void Put(Vector3 place, float yaw, Action<MeshBuilder> piece, float scale = 1) => Put(standing, place, yaw, piece, scale);
 
     /// <summary>Puts something so low that nobody misses its shadow: grass, flowers, pebbles.</summary>
-    public void Strew(Vector3 place, Action<MeshBuilder> piece, float scale = 1) => Put(strewn, place, Dice.Next(360), piece, scale);
+    public void Strew(Vector3 place, Action<MeshBuilder> piece, float scale = 1) => Put(strewn, place, Random.Next(360), piece, scale);
 
     void Put(MergedMeshes where, Vector3 place, float yaw, Action<MeshBuilder> piece, float scale)
     {
@@ -89,21 +89,21 @@ public sealed partial class Landscape(Palette colors, int seed)
     /// <summary>A street lamp; where it is dark, with light around it and on the ground below.</summary>
     public void Lamp(Vector3 place)
     {
-        Put(place, Dice.Next(90), new(0.4f, 3, 0.4f), b => b.Lamp(Colors), isRound: true);
+        Put(place, Random.Next(90), new(0.4f, 3, 0.4f), b => b.Lamp(Colors), isRound: true);
         if (Colors.Lamplight > 0) lamps.Add(place);
     }
 
     public void Tree(Vector3 place, Func<MeshBuilder, Palette, Random, MeshBuilder> kind, float scale = 1)
     {
-        Put(place, Dice.Next(360), b => kind(b, Colors, Dice), scale);
+        Put(place, Random.Next(360), b => kind(b, Colors, Random), scale);
         Block(place, 0, new(0, 1.5f, 0), new(0.7f * scale, 3, 0.7f * scale), isRound: true);
     }
 
-    public void Bush(Vector3 place) => PutApart("Bush", place, Dice.Next(360), b => b.Bush(Colors, Dice));
+    public void Bush(Vector3 place) => PutApart("Bush", place, Random.Next(360), b => b.Bush(Colors, Random));
 
     public void Rock(Vector3 place, float scale = 1)
     {
-        Put(place, Dice.Next(360), b => b.Rock(Colors, Dice), scale);
+        Put(place, Random.Next(360), b => b.Rock(Colors, Random), scale);
         Block(place, 0, new(0, 0.5f * scale, 0), new(1.7f * scale, scale, 1.7f * scale), isRound: true);
     }
 
@@ -123,7 +123,7 @@ public sealed partial class Landscape(Palette colors, int seed)
     {
         for (var i = 0; i < count; i++)
         {
-            var place = new Vector3(Dice.Between(from.X, to.X), 0, Dice.Between(from.Y, to.Y));
+            var place = new Vector3(Random.Between(from.X, to.X), 0, Random.Between(from.Y, to.Y));
             if (IsFree(place, room)) put(place);
         }
     }
@@ -137,7 +137,7 @@ public sealed partial class Landscape(Palette colors, int seed)
         foreach (var block in blocks)
             solids.Add<Collider>(block.IsRound
                 ? new CylinderCollider(block.Size.X / 2, block.Size.Y) { Center = block.Middle }
-                : new BoxCollider(block.Size) { Center = block.Middle, Turn = Directions.Yaw(block.Yaw) });
+                : new BoxCollider(block.Size) { Center = block.Middle, Rotation = Directions.Yaw(block.Yaw) });
         solids.SetParent(parent);
     }
 
@@ -151,7 +151,7 @@ public sealed partial class Landscape(Palette colors, int seed)
         {
             var light = new SceneObject("Lamplight") { LocalPosition = lamp };
             var color = Color.Rgb(0xFFC66B);
-            light.Add(new GroundDisc { Radius = 4.5f, IsSoft = true, Shines = true, Color = color.Fade(0.4f * Colors.Lamplight) });
+            light.Add(new GroundDisc { Radius = 4.5f, IsSoft = true, IsAdditive = true, Color = color.Fade(0.4f * Colors.Lamplight) });
             var head = new SceneObject("Head") { LocalPosition = new(0, 3.05f, 0) };
             head.Add(new Halo { Radius = 1.3f, Color = color.Fade(0.6f * Colors.Lamplight) });
             light.Children.Add(head);

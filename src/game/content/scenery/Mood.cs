@@ -22,6 +22,6 @@ public sealed record Mood(Vector3 Sunshine, Color Sun, float Strength, Color Sky
 
     public Light ToLight() => new()
     {
-        Direction = Sunshine, Color = Sun, Strength = Strength, Sky = Sky, Mist = Mist, Zenith = Zenith, MistDistance = MistDistance,
+        Direction = Sunshine, Color = Sun, Strength = Strength, Sky = Sky, Fog = Mist, Zenith = Zenith, FogDistance = MistDistance,
     };
 }

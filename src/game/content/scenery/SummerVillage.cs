@@ -35,7 +35,7 @@ public static class SummerVillage
     public static Landscape Build()
     {
         var land = new Landscape(Palette.Summer, 11);
-        var (colors, dice) = (land.Colors, land.Dice);
+        var (colors, dice) = (land.Colors, land.Random);
 
         land.Road(5.4f, new(-3, -66), new(-1, -34), new(3, -12), new(1, 4), new(4, 20), new(1, 40), new(8, 66));
         land.Road(3.6f, new(3.5f, 15), new(16, 19), new(34, 16), new(66, 24));
@@ -57,7 +57,7 @@ public static class SummerVillage
 
     static void Village(Landscape land)
     {
-        var (colors, dice) = (land.Colors, land.Dice);
+        var (colors, dice) = (land.Colors, land.Random);
         void Crate(float x, float z, float yaw, float height = 0)
         {
             if (height == 0) Put(x, z, yaw, new(1.2f), b => b.Crate(colors, dice));
@@ -106,7 +106,7 @@ public static class SummerVillage
 
     static void Plant(Landscape land)
     {
-        var (colors, dice) = (land.Colors, land.Dice);
+        var (colors, dice) = (land.Colors, land.Random);
         // What frames the first view stands where it was put; the rest falls where there is room.
         land.Tree(new(-10.5f, 0, -5.4f), Plants.Oak, 1.25f);
         land.Tree(new(-14.2f, 0, -3), Plants.Pine, 1.3f);
@@ -136,7 +136,7 @@ public static class SummerVillage
     /// <summary>Hills beyond the edge, so that the land does not end like a table.</summary>
     static void Backdrop(Landscape land)
     {
-        var (colors, dice) = (land.Colors, land.Dice);
+        var (colors, dice) = (land.Colors, land.Random);
         for (var i = 0; i < 26; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / 26);
@@ -197,7 +197,7 @@ public static class SummerVillage
             var smoke = new SceneObject("Smoke")
             {
                 LocalPosition = place + Vector3.Transform(Houses.ChimneyTop(plan), Directions.Yaw(yaw)),
-                LocalRotation = Directions.Look(new(0.35f, 1, 0.1f)),
+                LocalRotation = Directions.LookRotation(new(0.35f, 1, 0.1f)),
             };
             smoke.Add(new Particles
             {

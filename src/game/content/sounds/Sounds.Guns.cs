@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Battle.Render;
+
 namespace Game.Content;
 
 // Every model has its own voice: its kind gives the body, its maker the character, its place in the list the pitch.

@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.Content;
 
 public static partial class Sounds

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Backend;
 
 namespace Game.Content;
 
@@ -73,8 +74,8 @@ public sealed class Chest : SceneObject
 
     void Close(in Moment m)
     {
-        Pose(0, 0, wasOpen ? 112 * (1 - Curves.OutQuad(m.Share)) : 0);
-        if (m.Share >= 1) wasOpen = false;
+        Pose(0, 0, wasOpen ? 112 * (1 - Curves.OutQuad(m.Progress)) : 0);
+        if (m.Progress >= 1) wasOpen = false;
     }
 
     void Pose(float tilt, float hop, float open)

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Content;
 
 /// <summary>One gun that can be owned, built and carried.</summary>

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Content;
 
 /// <summary>The thirty guns of the five makers: the one list of their names.</summary>

@@ -1,3 +1,6 @@
+using Game.Backend;
+using Game.Battle.Core;
+
 namespace Game.Content;
 
 /// <summary>All that can be found, built and carried, by the root id of its item.</summary>

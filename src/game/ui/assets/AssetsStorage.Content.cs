@@ -1,3 +1,9 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Battle.Render;
+using Game.Content;
+using Game.Loadout;
+
 namespace Game.Ui;
 
 public sealed partial class AssetsStorage

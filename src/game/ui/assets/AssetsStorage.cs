@@ -1,3 +1,10 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Battle.Render;
+using Game.Content;
+using Game.Loadout;
+using Game.Shell;
+
 namespace Game.Ui;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Game.Shop;
+
 namespace Game.Ui;
 
 /// <summary>A colour that a player's shots can have.</summary>

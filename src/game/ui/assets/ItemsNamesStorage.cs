@@ -1,3 +1,5 @@
+using Game.Content;
+
 namespace Game.Ui;
 
 /// <summary>What items and their types are called, in the language of the first look-up.</summary>

@@ -1,4 +1,5 @@
 using System.Linq.Expressions;
+using Game.Backend;
 
 namespace Game.Ui;
 

@@ -1,6 +1,7 @@
 using System.Linq.Expressions;
 using System.Reactive.Linq;
 using System.Reflection;
+using Game.Backend;
 
 namespace Game.Ui;
 

@@ -13,7 +13,7 @@ public class Backdrop : Element
     public Backdrop(string name = "Backdrop") : base(name)
     {
         Anchor = Anchor.Fill;
-        KeepsOwnPicture = true;
+        HasOwnLayer = true;
     }
 
     protected override bool IsSurface => true;

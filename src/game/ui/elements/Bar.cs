@@ -35,14 +35,14 @@ public class Bar : Slider
         using (var edge = Painting.Paint(Style.Track.Edge)) canvas.FillRound(area, radius, edge);
         area.Inflate(-2, -2);
         using (var track = Painting.Paint(Style.Track.Top)) canvas.FillRound(area, radius - 2, track);
-        if (Share <= 0) return;
+        if (NormalizedValue <= 0) return;
 
         // The fill is cut out of the track, so that a small share keeps the track's round end.
         area.Inflate(2 - inset, 2 - inset);
         canvas.Save();
         using var round = new SKRoundRect(area, area.Height / 2);
         canvas.ClipRoundRect(round, antialias: true);
-        var filled = area with { Right = area.Left + Math.Max(area.Height * 0.7f, area.Width * Share) };
+        var filled = area with { Right = area.Left + Math.Max(area.Height * 0.7f, area.Width * NormalizedValue) };
         using (var fill = Painting.Paint(Color.Lerp(Color, Color.White, 0.22f), Color.Shade(0.86f), area.Top, area.Bottom))
             canvas.FillRound(filled, area.Height / 2, fill);
         using (var shine = Painting.Paint(Color.White.Fade(0.28f)))

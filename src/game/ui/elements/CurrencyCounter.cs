@@ -1,4 +1,6 @@
 using System.Globalization;
+using Game.Content;
+using Game.Shop;
 
 namespace Game.Ui;
 

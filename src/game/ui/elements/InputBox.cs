@@ -7,7 +7,7 @@ public class InputBox : TextField
 
     public InputBox(string name = "") : base(name)
     {
-        KeepsOwnPicture = true;
+        HasOwnLayer = true;
         Size = new(420, 68);
         Padding = 22;
         Label.Font = Style.TextFont;

@@ -10,7 +10,7 @@ public sealed class Spinner : Element
         Size = new(96, 96);
         Ring arc;
         Children.Add(new Ring("Track") { Anchor = Anchor.Fill, Thickness = 12, Color = Style.Track.Top });
-        Children.Add(arc = new("Arc") { Anchor = Anchor.Fill, Thickness = 12, Color = Style.Gold, Fill = 0.3f, KeepsOwnPicture = true });
+        Children.Add(arc = new("Arc") { Anchor = Anchor.Fill, Thickness = 12, Color = Style.Gold, Fill = 0.3f, HasOwnLayer = true });
         Add(new Turning(arc));
     }
 

@@ -7,7 +7,7 @@ public class ValueSlider : Slider
 
     public ValueSlider(string name = "") : base(name)
     {
-        KeepsOwnPicture = true;
+        HasOwnLayer = true;
         Size = new(420, 56);
         Children.Add(bar = new("Bar") { Size = new(0, 24), Anchor = new(new(0, 0.5f), new(1, 0.5f), new(0.5f, 0.5f)), Color = Style.Gold, BlocksTouches = false });
         Knob = new Plate("Knob")
@@ -22,7 +22,7 @@ public class ValueSlider : Slider
     {
         base.Show();
         if (bar == null) return;
-        bar.Value = Share;
+        bar.Value = NormalizedValue;
     }
 
     protected override void StateChanged()

@@ -1,3 +1,5 @@
+using Game.Shop;
+
 namespace Game.Ui;
 
 /// <summary>Keeps a canvas in the world seen by whichever of its cameras is on; earlier ones are preferred.</summary>

@@ -1,4 +1,9 @@
+using Game.Backend;
+using Game.Loadout;
 using Game.Menu;
+using Game.Progression;
+using Game.Shell;
+using Game.Shop;
 using Game.Social;
 
 namespace Game.Ui;

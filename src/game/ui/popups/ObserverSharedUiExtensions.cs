@@ -1,5 +1,7 @@
 using System.Reactive;
 using System.Reactive.Linq;
+using Game.Backend;
+using Game.Shell;
 
 namespace Game.Ui;
 

@@ -1,4 +1,5 @@
 using System.Reactive.Subjects;
+using Game.Shell;
 
 namespace Game.Ui;
 

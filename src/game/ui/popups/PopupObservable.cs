@@ -1,5 +1,6 @@
 using System.Reactive;
 using System.Reactive.Linq;
+using Game.Shell;
 
 namespace Game.Ui;
 

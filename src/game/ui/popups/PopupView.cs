@@ -18,10 +18,10 @@ static class PopupView
             Anchor = Anchor.Fill, Active = false,
             Children =
             {
-                new Image("Shade") { Anchor = Anchor.Fill, Color = Style.Shade, KeepsOwnPicture = true, OnClick = () => close?.Click() },
+                new Image("Shade") { Anchor = Anchor.Fill, Color = Style.Shade, HasOwnLayer = true, OnClick = () => close?.Click() },
                 new Column("Window")
                 {
-                    Width = Width, FitHeight = true, Padding = Padding, Gap = 26, KeepsOwnPicture = true,
+                    Width = Width, FitHeight = true, Padding = Padding, Gap = 26, HasOwnLayer = true,
                     Children =
                     {
                         new Panel("Ground") { Anchor = Anchor.Fill, IgnoresLayout = true },

@@ -1,3 +1,5 @@
+using Game.Shell;
+
 namespace Game.Ui;
 
 /// <summary>
@@ -30,7 +32,7 @@ public sealed class ProcessingBehaviour : Component
             {
                 (panel = new Image("Panel")
                 {
-                    Anchor = Anchor.Fill, Color = Style.Shade, Active = false, KeepsOwnPicture = true,
+                    Anchor = Anchor.Fill, Color = Style.Shade, Active = false, HasOwnLayer = true,
                     Children =
                     {
                         new Panel("Ground") { Size = new(820, 330) },

@@ -1,4 +1,5 @@
 using System.Reactive.Disposables;
+using Game.Shell;
 
 namespace Game.Ui;
 

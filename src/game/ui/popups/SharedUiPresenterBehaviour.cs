@@ -1,3 +1,5 @@
+using Game.Shell;
+
 namespace Game.Ui;
 
 /// <summary>Shows popups and the busy overlay of its scene, above its other views. Everyone reaches it by the scene's type.</summary>

@@ -1,4 +1,5 @@
 using Game.Menu;
+using Game.Shell;
 
 namespace Game.Ui;
 

@@ -1,3 +1,8 @@
+using Game.Backend;
+using Game.Content;
+using Game.Shell;
+using Game.Storage;
+
 namespace Game.Ui;
 
 /// <summary>
@@ -169,7 +174,7 @@ public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] 
         return clip;
     }
 
-    static Sound GetRandomItem(Sound[] sounds) => sounds[Chance.Whole(0, sounds.Length)];
+    static Sound GetRandomItem(Sound[] sounds) => sounds[Chance.Int(0, sounds.Length)];
 
     static float GetVolume(bool isMusic) =>
         (isMusic ? PrefsStorage.Instance.MusicEnabled : PrefsStorage.Instance.SoundsEnabled) ? 1 : 0;
@@ -196,7 +201,7 @@ public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] 
         var sources = isMusic ? audioSourcesMusic : audioSourcesEffects;
         var free = sources.Find(s => s.Exists() && (isMusic ? s.Clip == clip : !s.IsPlaying));
         if (free != null || !audioSourcesHolder.Exists()) return free;
-        free = audioSourcesHolder.Add(new AudioSource { HasPlace = false });
+        free = audioSourcesHolder.Add(new AudioSource { IsSpatial = false });
         sources.Add(free);
         return free;
     }

@@ -1,3 +1,5 @@
+using Game.Shell;
+
 namespace Game.Ui;
 
 /// <summary>Lets a toggle be heard, whichever way it goes.</summary>

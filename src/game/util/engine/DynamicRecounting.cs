@@ -1,3 +1,6 @@
+using Game.Shell;
+using Game.Ui;
+
 namespace Game.Util;
 
 /// <summary>Lets the number of a label run up or down to a new value.</summary>

@@ -1,3 +1,5 @@
+using Game.Storage;
+
 namespace Game.Util;
 
 /// <summary>Sets the device up for the game. On the first run it chooses the quality; later the player's choice holds.</summary>

@@ -51,7 +51,7 @@ public static class RichPlatform
     public static async Task<string?> FetchAdIdAsync()
     {
         if (IsAnyEditor) return RichRandom.Str(12);
-        var asked = AdvertisingId.Ask();
+        var asked = AdvertisingId.Request();
         if (!await Wait.Until(() => asked.IsCompleted, IdfaDelay.TotalSeconds))
         {
             asked.Forget();

@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Util;
 
 /// <summary>Pulses that the player feels in battle, if he wants them.</summary>

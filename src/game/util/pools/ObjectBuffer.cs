@@ -54,7 +54,7 @@ public sealed class ObjectBuffer<T>(Template<T>? template, int size) where T : S
     {
         async Task Later()
         {
-            await Wait.Seconds(delaySeconds, owner.Life);
+            await Wait.Seconds(delaySeconds, owner.DestroyToken);
             Destroy(copy);
         }
         Later().Forget();

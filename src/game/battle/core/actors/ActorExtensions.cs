@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 /// <summary>What happens to a player, and what he is to others.</summary>

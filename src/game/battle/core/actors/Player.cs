@@ -1,3 +1,4 @@
+using Game.Battle.Core;
 using MessagePack;
 
 namespace Game.Actors;

@@ -1,3 +1,5 @@
+using Game.Backend;
+using Game.Shop;
 using Newtonsoft.Json;
 
 namespace Game.Battle.Core;

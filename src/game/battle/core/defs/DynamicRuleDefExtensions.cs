@@ -21,6 +21,6 @@ public static partial class DynamicRuleDefExtensions
     public static short GenerateDropValue(this DynamicRuleDef rule)
     {
         var (min, max) = rule.ParseDropValue();
-        return (short)Chance.Whole(min, max);
+        return (short)Chance.Int(min, max);
     }
 }

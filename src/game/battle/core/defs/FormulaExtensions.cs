@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Battle.Core;
 
 namespace Game.Settings;
 

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Battle.Core;
 
 /// <summary>
@@ -75,7 +77,7 @@ public static class GameMeta
     /// <summary>A plain gun of some common type; definitions without one are faulty.</summary>
     public static ItemDef GetRandomGunDef()
     {
-        var type = commonGunTypes[Chance.Whole(0, commonGunTypes.Length)];
+        var type = commonGunTypes[Chance.Int(0, commonGunTypes.Length)];
         return SettingsDef.Items.First(item => item.Type == type && item.Level == 0);
     }
 }

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Battle.Core;
 
 /// <summary>

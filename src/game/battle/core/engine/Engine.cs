@@ -1,4 +1,5 @@
 using System.Reactive.Subjects;
+using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 

@@ -1,4 +1,5 @@
 using Game.Actors;
+using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 

@@ -110,7 +110,7 @@ public sealed class LethalHealthGunSkill(Player emitter, Item gun, ItemDef gunDe
     public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
     {
         if (emitter.Health > Ceil(P3 * emitter.MaxHealth()) || TargetPlayer is not { } player) return 0;
-        if (Chance.Real() > P1) return 0;
+        if (Chance.Float() > P1) return 0;
         var floor = Ceil(P2 * player.MaxHealth());
         var extra = player.Health - baseDamage - floor;
         if (extra <= floor) return 0;

@@ -1,3 +1,4 @@
+using Game.Shop;
 using Newtonsoft.Json;
 
 namespace Game.Battle.Core;

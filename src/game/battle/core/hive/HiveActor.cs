@@ -1,3 +1,4 @@
+using Game.Shop;
 using Game.Tutorial;
 using Newtonsoft.Json;
 

@@ -1,3 +1,4 @@
+using Game.Battle.Server;
 using Newtonsoft.Json;
 
 namespace Game.Battle.Core;

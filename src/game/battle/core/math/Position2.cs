@@ -35,7 +35,7 @@ public record struct Position2
 
     /// <summary>Somewhere on the circle of that radius.</summary>
     public readonly Position2 GetNearbyRandomPosition(float radius) =>
-        (ToVector3() + Directions.OnGround(Chance.Real() * 360) * radius).ToPosition2();
+        (ToVector3() + Directions.OnGround(Chance.Float() * 360) * radius).ToPosition2();
 }
 
 public static class Position2Extensions

@@ -171,10 +171,10 @@ public sealed class GunReducer : Reducer<GunAction>
     /// <summary>One bullet or pellet: does it hit, does it hit where it hurts.</summary>
     static void CalculateShotDamage(Engine engine, GunSystem system, ShotTrigger.Arg shot)
     {
-        if (Chance.Real() > system.GetAccuracyRate()) return;
+        if (Chance.Float() > system.GetAccuracyRate()) return;
         if (system.Target!.ActorType == ActorType.Player && engine.World.GetPlayer(system.Target.Identity) is { } player &&
             player.IsImmortal()) return;
-        var isCritical = Chance.Real() <= system.GetCriticalRate();
+        var isCritical = Chance.Float() <= system.GetCriticalRate();
         shot.SetDamage(system.GetDamage(isCritical), isCritical);
     }
 

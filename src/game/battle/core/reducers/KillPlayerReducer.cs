@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Actors;
+using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
@@ -52,7 +53,7 @@ public sealed class KillPlayerReducer : Reducer<KillAction>
     {
         engine.KillsSystem.RemovePlayer(player.Identity);
 
-        var offset = Chance.InDisc() * RestoreRadius;
+        var offset = Chance.InsideUnitCircle() * RestoreRadius;
         var point = home.ToVector3() + new Vector3(offset.X, 0, offset.Y);
         engine.Scene.PutPointOnNavMesh(ref point);
         var position = point.ToPosition3();

@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 /// <summary>The food that a match has eaten.</summary>

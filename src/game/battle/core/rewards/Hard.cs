@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 public sealed class HardArena : Rules

@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 /// <summary>How a place moves the player's rating.</summary>

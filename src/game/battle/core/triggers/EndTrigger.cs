@@ -1,4 +1,5 @@
 using System.Reactive;
+using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 

@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 /// <summary>The match's clock, in Unix ms. The definition's own times are whole seconds after the start.</summary>

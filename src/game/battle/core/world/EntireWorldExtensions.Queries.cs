@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 

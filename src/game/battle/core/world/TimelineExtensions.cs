@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 public static class TimelineExtensions

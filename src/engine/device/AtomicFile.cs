@@ -1,7 +1,7 @@
 namespace GameEngine;
 
 /// <summary>Files that are there whole or not at all, whenever the program is killed, and that only their owner can read.</summary>
-public static class WholeFile
+public static class AtomicFile
 {
     /// <summary>Writes beside, then renames. On wish it also waits until the disk has it, for the day the power fails.</summary>
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool untilOnDisk = false)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>A rectangle in the world with a picture on it.</summary>
-public abstract class WorldPicture : PaintedComponent
+public abstract class WorldQuad : PaintedComponent
 {
     /// <summary>Turns to whoever looks; otherwise it lies in its object's own plane, x to the right and y up.</summary>
     public bool FacesCamera { get; set; } = true;
@@ -24,7 +24,7 @@ public abstract class WorldPicture : PaintedComponent
     {
         var (middle, x, y) = Sides(paint.Right, paint.Up);
         paint.Use(Texture);
-        paint.Picture(middle, x, y, Ink, IsMirrored, Shines);
+        paint.Picture(middle, x, y, Ink, IsMirrored, IsAdditive);
     }
 
     /// <summary>Its middle, and the ways from there to the middles of its right and upper side.</summary>
@@ -49,13 +49,13 @@ public abstract class WorldPicture : PaintedComponent
     }
 
     /// <summary>The pictures that a camera sees at a pixel, counted from the lower left corner: the topmost first.</summary>
-    public static List<WorldPicture> At(Camera camera, Vector2 pixel)
+    public static List<WorldQuad> At(Camera camera, Vector2 pixel)
     {
         var ray = camera.RayThrough(pixel);
-        var found = new List<WorldPicture>();
+        var found = new List<WorldQuad>();
         foreach (var one in WorldRenderer.Painted)
         {
-            if (one is not WorldPicture { Size.X: > 0 } picture || (camera.Layers >> one.Layer & 1) == 0 || !picture.IsUnder(camera, ray)) continue;
+            if (one is not WorldQuad { Size.X: > 0 } picture || (camera.Layers >> one.Layer & 1) == 0 || !picture.IsUnder(camera, ray)) continue;
             picture.Measure(camera, picture.Extent.Item1);
             found.Add(picture);
         }

@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>Something drawn once in memory and shown in the world from then on.</summary>
-sealed unsafe class PictureTexture
+sealed unsafe class SpriteTexture
 {
     readonly int width, height;
     readonly Action<SKCanvas> draw;
     uint texture;
     int session;
 
-    public PictureTexture(int width, int height, Action<SKCanvas> draw)
+    public SpriteTexture(int width, int height, Action<SKCanvas> draw)
     {
         (this.width, this.height) = (Math.Clamp(width, 1, 2048), Math.Clamp(height, 1, 2048));
         this.draw = draw;
@@ -42,7 +42,7 @@ sealed unsafe class PictureTexture
         return made;
     }
 
-    ~PictureTexture()
+    ~SpriteTexture()
     {
         var old = texture;
         if (old != 0) Graphics.FreeLater(session, gl => gl.DeleteTexture(old));

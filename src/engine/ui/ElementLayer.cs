@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>What an element and all below it look like: kept pictures, and between them the elements that have their own.</summary>
-sealed class ElementPicture(InterfaceRenderer owner) : IDisposable
+sealed class ElementLayer(InterfaceRenderer owner) : IDisposable
 {
     /// <summary>Either an image with its corner, in pixels from the element's pivot, or an element.</summary>
     public readonly record struct Piece(SKImage? Image, float X, float Y, Element? Element, bool IsRow = false);

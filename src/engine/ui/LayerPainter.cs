@@ -6,19 +6,19 @@ namespace GameEngine;
 /// Draws an element with all below it into its kept picture. Where an element with a picture of its own lies in between, the
 /// picture is cut in two, so that the order stays right.
 /// </summary>
-sealed class PictureMaker(InterfaceRenderer renderer) : IDisposable
+sealed class LayerPainter(InterfaceRenderer renderer) : IDisposable
 {
     static readonly SKRect anywhere = new(-16000, -16000, 16000, 16000);
 
     readonly SKPictureRecorder recorder = new();
     readonly List<Element> entered = [];
-    ElementPicture picture = null!;
+    ElementLayer picture = null!;
     Element root = null!;
     SKMatrix toPicture;
     SKMatrix fromCanvas;
     SKCanvas canvas = null!;
 
-    public void Draw(Element element, ElementPicture into, float scale, SKPoint phase)
+    public void Draw(Element element, ElementLayer into, float scale, SKPoint phase)
     {
         (root, picture) = (element, into);
         picture.Clear();

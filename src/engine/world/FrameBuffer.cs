@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace GameEngine;
 
 /// <summary>Something to draw a camera's picture into: with smooth edges, or with a texture that others can show.</summary>
-sealed unsafe class PictureBuffer
+sealed unsafe class FrameBuffer
 {
     readonly int samples, session = Graphics.Session;
     readonly uint frame, color, depth;
@@ -12,7 +12,7 @@ sealed unsafe class PictureBuffer
     public readonly int Width, Height;
     public readonly uint Texture;
 
-    public PictureBuffer(int width, int height, int samples, bool withTexture)
+    public FrameBuffer(int width, int height, int samples, bool withTexture)
     {
         (Width, Height, this.samples) = (width, height, samples);
         var gl = Graphics.Gl;
@@ -83,5 +83,5 @@ sealed unsafe class PictureBuffer
         });
     }
 
-    ~PictureBuffer() => Free();
+    ~FrameBuffer() => Free();
 }
