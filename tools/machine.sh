@@ -59,6 +59,7 @@ build() {
 }
 
 program=src/app/bin/Release/net10.0/drovik.dll
+workbench=src/workbench/bin/Release/net10.0/Workbench.dll
 
 on_a_virtual_screen() { env -u WAYLAND_DISPLAY xvfb-run -a -s "-screen 0 1280x720x24 +extension GLX -noreset" "$@"; }
 

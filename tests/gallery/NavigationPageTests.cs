@@ -1,6 +1,6 @@
-using App.Gallery;
 using Game.Content;
 using GameEngine;
+using Workbench.Gallery;
 
 namespace Tests.Gallery;
 

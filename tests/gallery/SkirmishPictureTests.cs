@@ -1,8 +1,8 @@
 using System.Numerics;
-using App.Gallery.Skirmish;
 using Game.Content;
 using GameEngine;
 using SkiaSharp;
+using Workbench.Gallery.Skirmish;
 
 namespace Tests.Gallery;
 

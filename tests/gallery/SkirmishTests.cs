@@ -1,7 +1,7 @@
 using System.Numerics;
-using App.Gallery.Skirmish;
 using Game.Content;
 using GameEngine;
+using Workbench.Gallery.Skirmish;
 
 namespace Tests.Gallery;
 

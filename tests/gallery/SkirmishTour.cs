@@ -1,6 +1,6 @@
 using System.Numerics;
-using App.Gallery.Skirmish;
 using GameEngine;
+using Workbench.Gallery.Skirmish;
 
 namespace Tests.Gallery;
 

@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using App.Play;
+using App;
 using Game.Shell;
 using Game.Ui;
 using GameEngine;

@@ -1,6 +1,6 @@
-using App.Gallery;
 using Game.Ui;
 using GameEngine;
+using Workbench.Gallery;
 
 namespace Tests.Ui;
 

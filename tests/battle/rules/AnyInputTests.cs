@@ -1,6 +1,6 @@
-using App.Bench.Battle;
 using Game.Battle.Core;
 using GameEngine;
+using Workbench.Bench.Battle;
 using Action = Game.Battle.Core.Action;
 
 namespace Tests.Battle.Rules;

@@ -1,7 +1,7 @@
-using App.Bench.Battle;
 using Game.Battle.Core;
 using Game.Battle.Server;
 using GameEngine;
+using Workbench.Bench.Battle;
 
 namespace Tests.Battle.Rules;
 

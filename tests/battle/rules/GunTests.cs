@@ -1,5 +1,5 @@
-using App.Bench.Battle;
 using Game.Battle.Core;
+using Workbench.Bench.Battle;
 
 namespace Tests.Battle.Rules;
 

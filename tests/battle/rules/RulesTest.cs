@@ -1,6 +1,6 @@
-using App.Bench.Battle;
 using Game.Actors;
 using Game.Battle.Core;
+using Workbench.Bench.Battle;
 
 namespace Tests.Battle.Rules;
 

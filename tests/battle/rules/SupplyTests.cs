@@ -1,6 +1,6 @@
-using App.Bench.Battle;
 using Game.Battle.Core;
 using Game.Util;
+using Workbench.Bench.Battle;
 
 namespace Tests.Battle.Rules;
 

@@ -1,0 +1,107 @@
+using System.Diagnostics;
+using Game.Backend;
+using Game.Menu;
+using Game.Shell;
+using Game.Storage;
+using GameEngine;
+using LocalBackend;
+
+namespace App;
+
+/// <summary>`drovik [--data FOLDER]`: the game. Its backend runs in this process, unless DROVIK_BACKEND names another one.</summary>
+static class PlayCommand
+{
+    const string Product = "Drovik";
+
+    static IDisposable? folder;
+
+    /// <summary>The backend of this process, perhaps still starting.</summary>
+    internal static Task<LocalBackendServer>? Backend { get; private set; }
+
+    public static int Run(string[] args)
+    {
+        try { Begin(args); }
+        catch (Exception e) when (e is NoWindowException or ArgumentException or UriFormatException or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(e.Message);
+            End();
+            return 1;
+        }
+        Scenes.Loaded += ReportStartTime;
+        GameWindow.Run();
+        End();
+        return 0;
+    }
+
+    /// <summary>Opens the window with the loading screen. All else starts meanwhile.</summary>
+    internal static void Begin(string[] args, int width = 1280, int height = 720)
+    {
+        Clock.FollowMachine();
+        DataFolder.Choose(Product, args);
+        folder = DataFolder.Lock() ?? throw new IOException($"The game is running already: another program uses {DataFolder.Path}.");
+        if (Environment.GetEnvironmentVariable("DROVIK_BACKEND") is { Length: > 0 } other) Servers.SetAddress(Servers.Meta.Production, other);
+        else
+        {
+            StartBackend();
+            RootBehaviour.PrepareBackend = WaitForBackend;
+        }
+        var firstViews = PrepareFirstViews();
+        GameWindow.Open(Product, width, height);
+        Task.WaitAny(firstViews); // as a rule it is done: a window takes its time
+        Scenes.Register(nameof(SceneType.Menu), MenuScene.Build);
+        RootScene.Open();
+    }
+
+    internal static void End()
+    {
+        if (Backend is { IsCompletedSuccessfully: true }) Task.Run(async () => await Backend.Result.DisposeAsync()).Wait();
+        Backend = null;
+        folder?.Dispose();
+        folder = null;
+    }
+
+    /// <summary>Makes, beside the window's opening, what would otherwise hold up the first frames.</summary>
+    static Task PrepareFirstViews()
+    {
+        MenuScene.Prepare();
+        return Task.WhenAll(Task.Run(RootScene.PrepareType), Task.Run(RootScene.PreparePictures));
+    }
+
+    static void StartBackend()
+    {
+        var kept = Path.Join(DataFolder.Path, "backend");
+        Backend = Task.Run(async () =>
+        {
+            var server = await LocalBackendServer.StartAsync(kept);
+            // The first call takes both sides half a second. Here nobody waits for it: the window is still opening.
+            await new HttpTransport().Send(new("GET", server.Address + "settings/check_version?version="));
+            return server;
+        });
+    }
+
+    /// <summary>One that could not start is started anew, for as long as the player tries again.</summary>
+    static async Task WaitForBackend()
+    {
+        if (Backend!.IsFaulted) StartBackend();
+        var server = await Backend;
+        Servers.SetAddress(Servers.Meta.Production, server.Address);
+        Servers.Instance.Setup(Servers.Meta.Production);
+        PrefsStorage.Instance.ServerToken = server.MatchServerToken;
+        if (DeviceServices.Social is LocalSocialLogin social) social.TokenSource = () => server.SocialTokens.Issue();
+    }
+
+    static void ReportStartTime(Scene scene)
+    {
+        if (scene.Name != nameof(SceneType.Menu)) return;
+        Scenes.Loaded -= ReportStartTime;
+        ReportAfterFrame().Forget();
+    }
+
+    static async Task ReportAfterFrame()
+    {
+        await Wait.NextFrame();
+        using var process = Process.GetCurrentProcess();
+        var seconds = (Clock.UtcNow - process.StartTime.ToUniversalTime()).TotalSeconds;
+        Console.WriteLine(FormattableString.Invariant($"The menu is there after {seconds:0.00} s.")); // the bench reads it
+    }
+}

@@ -1,0 +1,48 @@
+using GameEngine;
+using SkiaSharp;
+using Workbench.Gallery;
+
+namespace Workbench.Bench;
+
+/// <summary>A whole menu screen, put together in memory as on machines without a graphics card.</summary>
+public sealed class InterfaceBench : Benchmark
+{
+    const int Width = 1280, Height = 720;
+
+    public override void Measure(BenchReport report)
+    {
+        Screen.Resize(Width, Height);
+        var scene = Scenes.Create("Bench");
+        new ArsenalPage().Open(scene);
+        GameLoop.Run(2);
+
+        using var renderer = new InterfaceRenderer();
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
+        void Draw() => renderer.Draw(surface.Canvas, Width, Height);
+        void Step()
+        {
+            GameLoop.Step();
+            Draw();
+        }
+        for (var i = 0; i < 200; i++) Step();
+        report.Time("interface, an unchanged screen of 1280 x 720", Step, new(HeapBytes: 0));
+
+        var knob = (Element)scene.Find("Play")!;
+        var text = scene.Objects.SelectMany(o => o.Tree()).OfType<Label>().First(l => l.Name == "Title");
+        var frame = 0;
+        report.Time("interface, with a moving button and a text that changes", () =>
+        {
+            knob.X = -36 - frame % 40;
+            text.Text = $"{frame++ % 100}";
+            Step();
+        });
+
+        var canvas = (Canvas)scene.Objects.First(o => o is Canvas);
+        report.Time("interface, all of it drawn anew", () =>
+        {
+            canvas.Active = false;
+            canvas.Active = true;
+            Step();
+        });
+    }
+}

@@ -1,0 +1,21 @@
+using GameEngine;
+
+namespace Workbench.Gallery;
+
+/// <summary>
+/// One thing shown alone, with made-up data. `./gallery NAME` opens it in the window, and a test steps through the same page.
+/// Every class derived from this one is a page; its name is the class name in lower case, without "Page".
+/// </summary>
+public abstract class GalleryPage
+{
+    public string Name => GetType().Name.Replace("Page", "").ToLowerInvariant();
+
+    /// <summary>One line on what is to be seen here.</summary>
+    public abstract string About { get; }
+
+    /// <summary>Builds the page into an empty, loaded scene.</summary>
+    public abstract void Open(Scene scene);
+
+    /// <summary>How long it plays before its picture is taken.</summary>
+    public virtual double SecondsBeforeScreenshot => 1;
+}
