@@ -21,7 +21,8 @@ static class PlayCommand
     public static int Run(string[] args)
     {
         try { Begin(args); }
-        catch (Exception e) when (e is NoWindowException or ArgumentException or UriFormatException or IOException or UnauthorizedAccessException)
+        catch (Exception e)
+            when (e is NoWindowException or ArgumentException or UriFormatException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(e.Message);
             End();
@@ -39,7 +40,8 @@ static class PlayCommand
         Clock.FollowMachine();
         DataFolder.Choose(Product, args);
         folder = DataFolder.Lock() ?? throw new IOException($"The game is running already: another program uses {DataFolder.Path}.");
-        if (Environment.GetEnvironmentVariable("DROVIK_BACKEND") is { Length: > 0 } other) Servers.SetAddress(Servers.Meta.Production, other);
+        if (Environment.GetEnvironmentVariable("DROVIK_BACKEND") is { Length: > 0 } other)
+            Servers.SetAddress(Servers.Meta.Production, other);
         else
         {
             StartBackend();

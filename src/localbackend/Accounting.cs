@@ -20,7 +20,10 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
         player.Health = definitions.HealthAt(player.Level);
         player.UpdatedAt = Now;
         player.NextBox = definitions.Chests.Loop[player.BoxLoopNo % definitions.Chests.Loop.Length];
-        player.Equipments = [.. definitions.Consumables.Select(c => new RootFormula(c) { Count = saved.Consumables.GetValueOrDefault(c.Id) })];
+        player.Equipments =
+        [
+            .. definitions.Consumables.Select(c => new RootFormula(c) { Count = saved.Consumables.GetValueOrDefault(c.Id) }),
+        ];
         // A card changes its id with its level; the slot goes on holding it.
         if (player.Settings is { SlotTokens: { } slots } settings)
             settings.SlotTokens = [.. slots.Select(id => CardOf(player, id)?.ItemId ?? RemotePrefs.EmptySlot)];
@@ -60,7 +63,10 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
         var drawn = new List<Blueprint>();
         while (draws-- > 0)
         {
-            var open = chest.Weights.Select(w => (Weight: w.Value, Cards: definitions.CardsOpenAt(level, w.Key))).Where(w => w.Cards.Length > 0).ToArray();
+            var open = chest.Weights
+                .Select(w => (Weight: w.Value, Cards: definitions.CardsOpenAt(level, w.Key)))
+                .Where(w => w.Cards.Length > 0)
+                .ToArray();
             var fall = Random.Shared.Next(open.Sum(w => w.Weight));
             var cards = open.First(w => (fall -= w.Weight) < 0).Cards;
             var id = cards[Random.Shared.Next(cards.Length)];

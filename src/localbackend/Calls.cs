@@ -19,8 +19,11 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
     /// <summary>For the player whose token is sent, who only wants to know something: nothing is written.</summary>
     public void MapQuery(string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer("GET", path, answer, static _ => { });
 
-    /// <summary>For the player whose token is sent. What the call did to him is kept when it returns, and nothing when it refuses.</summary>
-    public void MapCommand(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer(verb, path, answer, store.Save);
+    /// <summary>
+    /// For the player whose token is sent. What the call did to him is kept when it returns, and nothing when it refuses.
+    /// </summary>
+    public void MapCommand(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer) =>
+        ForPlayer(verb, path, answer, store.Save);
 
     void ForPlayer(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer, Action<SavedPlayer> keep) =>
         routes.MapMethods(path, [verb], async context =>
@@ -31,7 +34,7 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
                 var saved = PlayerOf(context.Request);
                 var reply = answer(context.Request, saved);
                 keep(saved);
-                return reply is null or byte[] ? reply : Json.AsJson(reply);
+                return reply is null or byte[]? reply : Json.AsJson(reply);
             }));
         });
 

@@ -181,7 +181,8 @@ public class AdvertTests : EngineTest
         var search = new Search();
         AdsPopup.MatchSearch = search;
         var watching = AdsPopup.WatchAds(AdUnitType.DailyRewardGold);
-        Assert.Equal(("ARE YOU SURE?", "SURE,NO THANKS", false), (Popup!.TitleText, string.Join(",", Popup.Buttons()), Popup.OutSideTapClose));
+        Assert.Equal(("ARE YOU SURE?", "SURE,NO THANKS", false),
+            (Popup!.TitleText, string.Join(",", Popup.Buttons()), Popup.OutSideTapClose));
         Popup.Press("NO THANKS");
         GameLoop.Step();
         Assert.Equal((false, null), (watching.Result, Service.Running));

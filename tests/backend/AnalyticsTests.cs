@@ -18,7 +18,8 @@ public class AnalyticsTests : EngineTest
         _ => DeviceServices.AttributionEvents,
     });
 
-    static string Told(Sinks sink) => string.Join("; ", Of(sink).Events.Select(e => e.Args == null ? e.Name : $"{e.Name} {Json.AsJsonString(e.Args)}"));
+    static string Told(Sinks sink) =>
+        string.Join("; ", Of(sink).Events.Select(e => e.Args == null ? e.Name : $"{e.Name} {Json.AsJsonString(e.Args)}"));
 
     [Fact]
     public void Each_service_gets_an_event_in_its_own_form()
@@ -55,7 +56,11 @@ public class AnalyticsTests : EngineTest
         Device.Platform = DevicePlatform.Desktop; // here nothing is sent, but it counts
         AnalyticsWrapper.Event(Analytics.Gameplay.FirstLaunchComplete, null, AnalyticsWrapper.Default);
         Device.Platform = DevicePlatform.Apple;
-        foreach (var name in new[] { Analytics.Gameplay.FirstLaunchComplete, Analytics.Onboarding.MainScreen, Analytics.Onboarding.MainScreen, Analytics.Taps.MoreGold, Analytics.Taps.MoreGold })
+        foreach (var name in new[]
+        {
+            Analytics.Gameplay.FirstLaunchComplete, Analytics.Onboarding.MainScreen, Analytics.Onboarding.MainScreen,
+            Analytics.Taps.MoreGold, Analytics.Taps.MoreGold,
+        })
             AnalyticsWrapper.Event(name, null, AnalyticsWrapper.Default);
         Assert.Equal("kq_s_Onboarding_1_mainScreen; kq_Taps_moreGold; kq_Taps_moreGold", Told(Sinks.ProductAnalytics));
     }
@@ -75,7 +80,8 @@ public class AnalyticsTests : EngineTest
         AnalyticsWrapper.Purchase("gold", StoreProductKind.Consumable, "1.99", "USD", "shop");
         Assert.Equal("""kq_Purchases_makePurchase {"productId":"gold","revenue":"1.99","currency":"USD"}""", Told(Sinks.ProductAnalytics));
         Assert.Equal(2, Of(Sinks.RemoteAnalytics).Events.Count);
-        Assert.Throws<ArgumentOutOfRangeException>("innerType", () => AnalyticsWrapper.Purchase("x", StoreProductKind.NonConsumable, "", "", ""));
+        Assert.Throws<ArgumentOutOfRangeException>("innerType",
+            () => AnalyticsWrapper.Purchase("x", StoreProductKind.NonConsumable, "", "", ""));
         Assert.Equal(2, Of(Sinks.RemoteAnalytics).Events.Count);
     }
 

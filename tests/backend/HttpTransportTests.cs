@@ -15,7 +15,10 @@ public class HttpTransportTests : EngineTest
     public void A_request_arrives_as_it_was_written()
     {
         using var server = new WebServer(_ => WebServer.Reply("200 OK", "Zoë"));
-        var request = new WebRequest("PUT", server.Root + "/player//config/?a=1") { Body = "{\"name\":\"Zoë\"}"u8.ToArray(), ContentType = "application/json" };
+        var request = new WebRequest("PUT", server.Root + "/player//config/?a=1")
+        {
+            Body = "{\"name\":\"Zoë\"}"u8.ToArray(), ContentType = "application/json",
+        };
         request.Headers.Add(("Authorization", "Bearer "));
         request.Headers.Add(("if-match", "ab/12 =="));
         Send(request);
@@ -26,7 +29,8 @@ public class HttpTransportTests : EngineTest
         Assert.Contains("if-match: ab/12 ==", lines, StringComparer.OrdinalIgnoreCase);
         Assert.Contains("Content-Type: application/json", lines);
         Assert.Equal("{\"name\":\"Zoë\"}", lines[^1]);
-        Assert.Equal((200, false, "HTTP/1.1 200 OK", "Zoë", 1f), (request.Status, request.IsNetworkError, request.Outcome, request.ReplyText, request.Progress));
+        Assert.Equal((200, false, "HTTP/1.1 200 OK", "Zoë", 1f),
+            (request.Status, request.IsNetworkError, request.Outcome, request.ReplyText, request.Progress));
     }
 
     [Fact]
@@ -34,7 +38,8 @@ public class HttpTransportTests : EngineTest
     {
         using var server = new WebServer(_ => WebServer.Reply("400 AuthFail", "<html>"));
         var request = Send(new("GET", server.Root));
-        Assert.Equal((400, false, "HTTP/1.1 400 AuthFail", "<html>"), (request.Status, request.IsNetworkError, request.Outcome, request.ReplyText));
+        Assert.Equal((400, false, "HTTP/1.1 400 AuthFail", "<html>"),
+            (request.Status, request.IsNetworkError, request.Outcome, request.ReplyText));
     }
 
     [Fact]

@@ -54,7 +54,11 @@ public class PlayerModelTests : BackendTest
     public void Views_hear_what_changed_and_of_fresh_objects()
     {
         model.UpdateValue(Read(), false);
-        Assert.Equal(["ProgressRewards", "Cards", "Boxes", "Skins", "Subscription", "HasSpeedBooster", "Gifts", "Boosts", "HasSpeedBooster", "Statuses"],
+        Assert.Equal(
+        [
+            "ProgressRewards", "Cards", "Boxes", "Skins", "Subscription", "HasSpeedBooster", "Gifts",
+            "Boosts", "HasSpeedBooster", "Statuses",
+        ],
             Told(() => model.UpdateValue(Read(), false)));
         var record = Read();
         model.UpdateValue(record, false);
@@ -162,20 +166,26 @@ public class PlayerModelTests : BackendTest
     {
         var basic = new Blueprint { ItemId = "100100", Count = 2 };
         Assert.Equal(("100101", 0, 2, 10, 2, true, false),
-            (basic.Item!.Id, basic.Level, basic.CountCardForNextLevel, basic.CountSoftForNextLevel, basic.MaxLevel, basic.CanUpdate, basic.IsUnavailable));
+            (basic.Item!.Id, basic.Level, basic.CountCardForNextLevel, basic.CountSoftForNextLevel,
+                basic.MaxLevel, basic.CanUpdate, basic.IsUnavailable));
         Assert.Equal("100102", basic.GetNextItem()!.Id);
         var last = new Blueprint { ItemId = "100102" };
         Assert.Equal((2, 0, true, null), (last.Level, last.CountCardForNextLevel, last.CanUpdate, last.GetNextItem()));
         var unknown = new Blueprint { ItemId = "999901" };
         unknown.CheckIsNew([new() { ItemId = "888801" }]);
-        Assert.Equal((null, null, 0, 0, 0, false), (unknown.Item, unknown.Token, unknown.Level, unknown.MaxLevel, unknown.CountSoftForNextLevel, unknown.IsNew));
+        Assert.Equal((null, null, 0, 0, 0, false),
+            (unknown.Item, unknown.Token, unknown.Level, unknown.MaxLevel, unknown.CountSoftForNextLevel, unknown.IsNew));
     }
 
     [Fact]
     public void Loot_shows_money_first_and_the_players_own_cards()
     {
         MetaManager.Instance.MetaPlayer.Cards = [new() { ItemId = "100102" }];
-        var loot = new Loot { Soft = 4, Cards = [new() { ItemId = "100101", Count = 3 }, new() { ItemId = "999901" }, new() { ItemId = "100701", Count = 1 }] };
+        var loot = new Loot
+        {
+            Soft = 4,
+            Cards = [new() { ItemId = "100101", Count = 3 }, new() { ItemId = "999901" }, new() { ItemId = "100701", Count = 1 }],
+        };
         Assert.Equal([(LootItemType.Soft, 4L, null), (LootItemType.Card, 3L, "100102"), (LootItemType.Card, 1L, null)],
             loot.GetLoots().Select(i => (i.LootType, i.Count, i.Blueprint?.ItemId)));
         loot.Soft = 0;

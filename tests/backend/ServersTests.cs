@@ -10,7 +10,8 @@ public class ServersTests : EngineTest
     [InlineData("development", "EMBEDDED", Servers.Meta.Development, Servers.Realtime.Embedded, "Development", "Embedded")]
     [InlineData("garbage", "1", Servers.Meta.Production, Servers.Realtime.Automatic, "Production", "Automatic")]
     [InlineData("Development", "", Servers.Meta.Development, Servers.Realtime.Automatic, "Development", "")]
-    public void The_choice_comes_back(string meta, string realtime, Servers.Meta metaType, Servers.Realtime realtimeType, string storedMeta, string storedRealtime)
+    public void The_choice_comes_back(string meta, string realtime, Servers.Meta metaType,
+        Servers.Realtime realtimeType, string storedMeta, string storedRealtime)
     {
         if (meta != "") Preferences.SetText(Servers.MetaKey, meta);
         if (realtime != "") Preferences.SetText(Servers.RealtimeKey, realtime);

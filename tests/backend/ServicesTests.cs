@@ -36,7 +36,8 @@ public class ServicesTests : BackendTest
         Assert.Equal("", remotes.UserGroup);
         GameLoop.Run(0.2);
         RealTime.Until(() => remotes.UserGroup != "");
-        Assert.Equal((30.5, "b", false, 1000), (remotes.CameraDistance, remotes.UserGroup, remotes.TutorialEnabled, remotes.SoftVisualMultiplier));
+        Assert.Equal((30.5, "b", false, 1000),
+            (remotes.CameraDistance, remotes.UserGroup, remotes.TutorialEnabled, remotes.SoftVisualMultiplier));
         Assert.Equal("x,,y", remotes.Keywords);
         Assert.Equal(["keyword_a", "keyword_d"], ((LocalAnalytics)DeviceServices.ProductAnalytics).Properties.Keys);
         Assert.Contains(("X-Accept-Group", "b"), new GetPlayerRequest().ToWebRequest("").Headers);

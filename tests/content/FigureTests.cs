@@ -88,7 +88,8 @@ public class FigureTests : EngineTest
     {
         foreach (var (slot, name) in new[]
         {
-            (OutfitSlot.Head, "Head3a"), (OutfitSlot.Head, "Head2a"), (OutfitSlot.Face, "Beard2c"), (OutfitSlot.Body, "Shirt3"), (OutfitSlot.Legs, "Legs1"),
+            (OutfitSlot.Head, "Head3a"), (OutfitSlot.Head, "Head2a"), (OutfitSlot.Face, "Beard2c"),
+            (OutfitSlot.Body, "Shirt3"), (OutfitSlot.Legs, "Legs1"),
             (OutfitSlot.Backpack, "BackpackDefault"), (OutfitSlot.Backpack, "BackpackWithout"), (OutfitSlot.Suit, "Suit3"),
         }) Assert.Equal(name, Outfits.Find(slot, name).Name);
         foreach (var slot in Enum.GetValues<OutfitSlot>())

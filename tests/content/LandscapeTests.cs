@@ -24,7 +24,8 @@ public sealed class LandscapeTests : EngineTest
         land.Scatter(3000, new(-20, -20), new(25, 20), 0.5f, planted.Add);
         Assert.True(planted.Count > 1500);
         var toHouse = Quaternion.Inverse(Directions.Yaw(30));
-        Assert.DoesNotContain(planted, p => Vector3.Transform(p - new Vector3(10, 0, 5), toHouse) is var q && MathF.Abs(q.X) < 4 && MathF.Abs(q.Z) < 3);
+        Assert.DoesNotContain(planted,
+            p => Vector3.Transform(p - new Vector3(10, 0, 5), toHouse) is var q && MathF.Abs(q.X) < 4 && MathF.Abs(q.Z) < 3);
         Assert.DoesNotContain(planted, p => MathF.Abs(p.Z + 8) < 2);
 
         // A player walks through both doors: a straight line 1 wide, from front to back.

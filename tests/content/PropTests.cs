@@ -18,7 +18,8 @@ public class PropTests : EngineTest
         }
     }
 
-    [Theory, InlineData("1100"), InlineData("1101"), InlineData("1106"), InlineData("2000"), InlineData("2001"), InlineData("3000"), InlineData("4000"), InlineData("5001"), InlineData("6000"),
+    [Theory, InlineData("1100"), InlineData("1101"), InlineData("1106"), InlineData("2000"), InlineData("2001"),
+        InlineData("3000"), InlineData("4000"), InlineData("5001"), InlineData("6000"),
      InlineData("104001"), InlineData("105001"), InlineData("109001"), InlineData("110101"), InlineData("110103")]
     public void Everything_that_lies_on_a_map_has_a_model(string rootId) => Assert.True(Props.Find(rootId)!.Mesh.TriangleCount > 20);
 

@@ -39,14 +39,17 @@ public class SoundTests
     [Fact]
     public void Ids_keep_their_numbers_and_their_spelling()
     {
-        Assert.Equal((41, 57, 60, 72, 80, 88), ((int)Enum.Parse<Sound>("Buy\u0421lothes"), (int)Sound.ZombieDeath, (int)Sound.Map1Background, (int)Sound.Landing, (int)Sound.AirDropNotification, (int)Sound.NoAmmo));
+        Assert.Equal((41, 57, 60, 72, 80, 88),
+            ((int)Enum.Parse<Sound>("Buy\u0421lothes"), (int)Sound.ZombieDeath, (int)Sound.Map1Background,
+                (int)Sound.Landing, (int)Sound.AirDropNotification, (int)Sound.NoAmmo));
         Assert.Equal(80, Enum.GetValues<Sound>().Length);
     }
 
     [Fact]
     public void Notes_have_their_pitch_and_their_time()
     {
-        Assert.Equal([440, 261.63f, 466.16f, 92.5f], new[] { "A4", "C4", "Bb4", "F#2" }.Select(Score.Pitch), (a, b) => MathF.Abs(a - b) < 0.01f);
+        Assert.Equal([440, 261.63f, 466.16f, 92.5f], new[] { "A4", "C4", "Bb4", "F#2" }.Select(Score.Pitch),
+            (a, b) => MathF.Abs(a - b) < 0.01f);
         var tones = Score.Play("A3 . | C4+E4", 0.5f, (pitch, start) => [new(Waveform.Sine, pitch) { Start = start }], from: 1).ToList();
         Assert.Equal([1, 2, 2], tones.Select(t => t.Start));
         Assert.Equal([0, 1.5f], Score.Beat("x..X", 0.5f, start => [new(Waveform.Noise) { Start = start }]).Select(t => t.Start));

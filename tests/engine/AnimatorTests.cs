@@ -77,7 +77,10 @@ public class AnimatorTests : EngineTest
     [Fact]
     public void A_reset_trigger_plays_nothing_and_an_ending_one_releases_what_another_began()
     {
-        var arms = animator.AddLayer().Add(new("heal", 1, To(3)) { End = AnimationEnd.Loops }).On("HealStart", "heal", 0.1f).On("HealEnd", null, 0.1f);
+        var arms = animator.AddLayer()
+            .Add(new("heal", 1, To(3)) { End = AnimationEnd.Loops })
+            .On("HealStart", "heal", 0.1f)
+            .On("HealEnd", null, 0.1f);
         animator.Base.Add(new("idle", 1, To(0))).Otherwise("idle");
         animator.Fire("HealStart");
         animator.Reset("HealStart");

@@ -64,7 +64,9 @@ public class AudioTests : EngineTest
     [Fact]
     public void A_recipe_always_gives_the_same_samples_whoever_renders_it()
     {
-        var recipe = new SoundRecipe(0.3f, new Tone(Waveform.Noise) { Fall = 0.2f }, new Tone(Waveform.Crackle, 500), new Tone(Waveform.Saw, 100)) { Drive = 2, Echo = 0.3f, EchoAfter = 0.1f };
+        var recipe = new SoundRecipe(0.3f, new Tone(Waveform.Noise) { Fall = 0.2f }, new Tone(Waveform.Crackle, 500),
+            new Tone(Waveform.Saw, 100))
+        { Drive = 2, Echo = 0.3f, EchoAfter = 0.1f };
         var here = Synthesiser.Render(recipe);
         var there = new float[3][];
         Parallel.For(0, 3, i => there[i] = Synthesiser.Render(recipe));
@@ -74,7 +76,11 @@ public class AudioTests : EngineTest
     [Fact]
     public void Sounds_of_one_loudness_are_equally_loud_whatever_they_are_made_of()
     {
-        foreach (var tone in new Tone[] { new(Waveform.Sine, 400), new(Waveform.Noise) { Fall = 0.4f }, new(Waveform.Square, 900) { Volume = 0.01f }, new(Waveform.Saw, 150) { Volume = 30 } })
+        foreach (var tone in new Tone[]
+        {
+            new(Waveform.Sine, 400), new(Waveform.Noise) { Fall = 0.4f }, new(Waveform.Square, 900) { Volume = 0.01f },
+            new(Waveform.Saw, 150) { Volume = 30 },
+        })
         {
             var samples = Synthesiser.Render(new(0.5f, tone) { Loudness = 0.15f });
             Assert.Equal(0.15f, Synthesiser.LoudnessOf(samples), 0.01f);

@@ -186,7 +186,11 @@ public sealed class DrawingTests : EngineTest
     {
         var camera = new Camera();
         Scene.Add(new SceneObject { Position = new(0, 0, -10) }).Add(camera);
-        var sign = Scene.Add(new Canvas { IsInWorld = true, Size = new(100, 100), Pivot = new(0.5f, 0.5f), Camera = camera, Position = new(2, 1, 0), LocalScale = new(0.02f) });
+        var sign = Scene.Add(new Canvas
+        {
+            IsInWorld = true, Size = new(100, 100), Pivot = new(0.5f, 0.5f), Camera = camera,
+            Position = new(2, 1, 0), LocalScale = new(0.02f),
+        });
         var button = new Button { Size = new(100, 100), Children = { Square(red) } };
         sign.Children.Add(button);
         GameLoop.Step();

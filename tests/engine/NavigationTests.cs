@@ -76,7 +76,8 @@ public class NavigationTests : EngineTest
     public void The_nearest_cell_is_exact()
     {
         for (var i = 0; i < 60; i++)
-            Wall(new(Chance.Float(1, 12), 2, Chance.Float(1, 12)), new(Chance.Float(-40, 40), 1, Chance.Float(-40, 40)), Chance.Float(0, 90));
+            Wall(new(Chance.Float(1, 12), 2, Chance.Float(1, 12)), new(Chance.Float(-40, 40), 1, Chance.Float(-40, 40)),
+                Chance.Float(0, 90));
         Navigation.BakeNow(Walls);
         var grid = Navigation.Grid!;
         var open = Enumerable.Range(0, grid.Cells).Where(c => grid.IsOpen(c, out _)).Select(grid.Middle).ToArray();

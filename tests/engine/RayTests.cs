@@ -29,7 +29,10 @@ public class RayTests : EngineTest
     [InlineData("from below", 10, -5, 0, 10, 5, 0, 5f)]
     public void A_line_meets_what_it_enters(string about, float x, float y, float z, float toX, float toY, float toZ, float distance)
     {
-        foreach (var collider in new Collider[] { new BoxCollider(new(2)), new CylinderCollider(1, 2), new CapsuleCollider(1, 2) { Center = default } })
+        foreach (var collider in new Collider[]
+        {
+            new BoxCollider(new(2)), new CylinderCollider(1, 2), new CapsuleCollider(1, 2) { Center = default },
+        })
         {
             var o = Put(collider, new(10, 1, 0));
             var found = Physics.CastLine(new(x, y, z), new(toX, toY, toZ), Any, out var hit);

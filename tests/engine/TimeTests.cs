@@ -146,7 +146,9 @@ public class TimeTests : EngineTest
         float a = 0, b = 0;
         var ended = new List<string>();
         var killed = Tween.To(null, () => a, v => a = v, 10, 1, Curves.Linear).Then(() => ended.Add("killed"));
-        var completed = Tween.To(null, () => b, v => b = v, 10, 1, Curves.Linear).Loop(2, backAndForth: true).Then(() => ended.Add("completed"));
+        var completed = Tween.To(null, () => b, v => b = v, 10, 1, Curves.Linear)
+            .Loop(2, backAndForth: true)
+            .Then(() => ended.Add("completed"));
         GameLoop.Run(0.5);
         killed.WhenKilled(() => ended.Add("put back"));
         completed.WhenKilled(() => ended.Add("never"));
@@ -171,7 +173,9 @@ public class TimeTests : EngineTest
     {
         var (o, x, calls) = (Scene.Add(new SceneObject()), 0f, 0);
         var busy = o.Add<Busy>();
-        o.Add(new Animator()).Base.Add(new("Turn", 1, (in Moment m) => x = m.Mix(x, m.Progress)) { End = AnimationEnd.Loops }).Otherwise("Turn");
+        o.Add(new Animator()).Base
+            .Add(new("Turn", 1, (in Moment m) => x = m.Mix(x, m.Progress)) { End = AnimationEnd.Loops })
+            .Otherwise("Turn");
         o.Add(new CapsuleCollider(0.5f, 2));
         Scene.Add(new SceneObject()).Add(new Volume(new(5)));
         Tween.To(o, () => x, v => x = v, 5, 1).Loop(-1, backAndForth: true);

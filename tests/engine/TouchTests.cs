@@ -127,7 +127,8 @@ public class TouchTests : EngineTest
     [Fact]
     public void Touches_tell_how_they_move_for_those_who_pan_and_pinch()
     {
-        string Now() => string.Join(' ', Pointers.Touches.Select(t => $"{t.Id}:{t.Phase}{(t.Delta == default ? "" : $"{t.Delta.X:+0;-0}")}"));
+        string Now() =>
+            string.Join(' ', Pointers.Touches.Select(t => $"{t.Id}:{t.Phase}{(t.Delta == default ? "" : $"{t.Delta.X:+0;-0}")}"));
         string Step()
         {
             GameLoop.Step();
@@ -202,7 +203,8 @@ public class TouchTests : EngineTest
     {
         Element stick = new() { Size = new(200, 200), X = -500 };
         canvas.Children.Add(stick);
-        stick.Add(new KeyFinger(() => Keyboard.Horizontal != 0 || Keyboard.Vertical != 0, () => new Vector2(Keyboard.Horizontal, Keyboard.Vertical) * 150));
+        stick.Add(new KeyFinger(() => Keyboard.Horizontal != 0 || Keyboard.Vertical != 0,
+            () => new Vector2(Keyboard.Horizontal, Keyboard.Vertical) * 150));
         var path = new List<Vector2>();
         stick.Pressed.Subscribe(t => path.Add(Where(t)));
         stick.Dragged.Subscribe(t => path.Add(Where(t)));

@@ -50,7 +50,9 @@ public sealed class WindowDrawingTests : WindowTest
 
         string At(float x, float y) => picture.GetPixel((int)(Width / 2 + x / 3), (int)(Height / 2 - y / 3)) switch
         {
-            { Red: > 190, Green: > 190 } => "white", { Red: > 190 } => "red", { Green: > 190 } => "green", { Blue: > 190 } => "blue", var other => other.ToString(),
+            { Red: > 190, Green: > 190 } =>
+                "white", { Red: > 190 } => "red", { Green: > 190 } => "green", { Blue: > 190 } => "blue",
+            var other => other.ToString(),
         };
     }
 }

@@ -21,7 +21,8 @@ public sealed class WindowTests : WindowTest
         figure = Scene.Add(new SceneObject("Figure"));
         figure.Add(new MeshView(new MeshBuilder().Box(new(0, 0.9f, 0), new(0.8f, 1.8f, 0.8f), Color.Rgb(0xFF2020)).Build()));
         Scene.Add(new SceneObject("Sun")).Add(new Light { Direction = new(1, -1, 0.5f) });
-        Scene.Add(new SceneObject("Camera") { Position = new(0, 20, -16.8f), Rotation = Directions.Euler(50, 0) }).Add(new Camera { FieldOfView = 36 });
+        Scene.Add(new SceneObject("Camera") { Position = new(0, 20, -16.8f), Rotation = Directions.Euler(50, 0) })
+            .Add(new Camera { FieldOfView = 36 });
     }
 
     static Vector2 MiddleOf(SKBitmap picture, Func<SKColor, bool> kind) => MiddleOf(picture, 15, (x, y) => kind(picture.GetPixel(x, y)));

@@ -37,7 +37,8 @@ public sealed class FrameTestCase : XunitTestCase
     [Obsolete("Called when a test case is read back.", error: true)]
     public FrameTestCase() { }
 
-    public FrameTestCase(IMessageSink log, TestMethodDisplay display, TestMethodDisplayOptions options, ITestMethod method, object[]? arguments = null)
+    public FrameTestCase(IMessageSink log, TestMethodDisplay display, TestMethodDisplayOptions options,
+        ITestMethod method, object[]? arguments = null)
         : base(log, display, options, method, arguments) { }
 
     public override Task<RunSummary> RunAsync(IMessageSink log, IMessageBus bus, object[] constructorArguments,
@@ -79,7 +80,8 @@ public sealed class FrameTheoryTestCase : XunitTheoryTestCase
 }
 
 sealed class FrameTestRunner(ITest test, IMessageBus bus, Type testClass, object[] constructorArguments, MethodInfo method,
-    object[] arguments, string skip, IReadOnlyList<BeforeAfterTestAttribute> around, ExceptionAggregator errors, CancellationTokenSource cancel)
+    object[] arguments, string skip, IReadOnlyList<BeforeAfterTestAttribute> around, ExceptionAggregator errors,
+    CancellationTokenSource cancel)
     : XunitTestRunner(test, bus, testClass, constructorArguments, method, arguments, skip, around, errors, cancel)
 {
     protected override Task<decimal> InvokeTestMethodAsync(ExceptionAggregator errors) =>

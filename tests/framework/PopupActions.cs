@@ -10,7 +10,8 @@ static class PopupActions
         [.. popup.Object.GetAllInChildren<PopupButtonBehaviour>(alsoInactive: false).Select(b => b.ButtonText)];
 
     public static void Press(this PopupBehaviour popup, string button) =>
-        ((Element)popup.Object.GetAllInChildren<PopupButtonBehaviour>(alsoInactive: false).First(b => b.ButtonText == button).Object).Click();
+        ((Element)popup.Object.GetAllInChildren<PopupButtonBehaviour>(alsoInactive: false).First(b =>
+            b.ButtonText == button).Object).Click();
 
     /// <summary>Closes it without a button.</summary>
     public static void Dismiss(this PopupBehaviour popup) => ((Element)popup.Object.Find("Shade")!).Click();

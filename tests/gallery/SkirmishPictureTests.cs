@@ -21,7 +21,8 @@ public sealed class SkirmishPictureTests : WindowTest
         return (MiddleOfDifference(whole, shadow), MiddleOfDifference(shadow, nothing));
     }
 
-    static Vector2 MiddleOfDifference(SKBitmap one, SKBitmap other) => MiddleOf(one, 100, (x, y) => one.GetPixel(x, y) != other.GetPixel(x, y));
+    static Vector2 MiddleOfDifference(SKBitmap one, SKBitmap other) =>
+        MiddleOf(one, 100, (x, y) => one.GetPixel(x, y) != other.GetPixel(x, y));
 
     [Fact]
     public void He_stands_in_the_middle_goes_where_the_stick_is_pulled_and_throws_his_shadow_away_from_the_sun()

@@ -66,7 +66,8 @@ public partial class CatalogueTests : EngineTest
     [MemberData(nameof(Languages))]
     public void Translations_keep_placeholders_and_tags(string language)
     {
-        static string Kept(string text) => string.Join("|", MustStay().Matches(text).Select(m => m.Value).Where(v => v != "\u00a0").Order());
+        static string Kept(string text) =>
+            string.Join("|", MustStay().Matches(text).Select(m => m.Value).Where(v => v != "\u00a0").Order());
         var texts = Load(language).Translations.Where(t => t.Key != "").ToArray();
         Assert.NotEmpty(texts);
         Assert.All(texts, text => Assert.Equal(Kept(text.Key), Kept(text.Value[0])));

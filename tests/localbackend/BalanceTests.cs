@@ -31,12 +31,15 @@ public class BalanceTests
     [Fact]
     public void No_gun_is_weaker_than_the_first_of_its_class()
     {
-        foreach (var type in game.Settings.Items.Where(i => i is { Level: 1 } && i.Id.StartsWith("10") && game.Settings.Formulas.Any(f => f.RootItemDefId == i.Id)).GroupBy(i => i.Type))
+        foreach (var type in game.Settings.Items
+            .Where(i => i is { Level: 1 } && i.Id.StartsWith("10") && game.Settings.Formulas.Any(f => f.RootItemDefId == i.Id))
+            .GroupBy(i => i.Type))
             foreach (var gun in type) Assert.True(DamageASecond(gun) > 0.95 * DamageASecond(type.First()), gun.Id);
     }
 
     static double DamageASecond(ItemDef gun) =>
-        gun.Health * gun.BurstCount / (gun.AttackInterval + (gun.IsShotgun() || gun.BurstCount < 2 ? 0 : gun.BurstCount * gun.BurstInterval)) +
+        gun.Health * gun.BurstCount
+            / (gun.AttackInterval + (gun.IsShotgun() || gun.BurstCount < 2 ? 0 : gun.BurstCount * gun.BurstInterval)) +
         (gun.HasDoT() ? gun.DotHealth / gun.DotInterval : 0);
 
     /// <summary>Nothing fills it up again, and it is used many times in a match.</summary>

@@ -48,7 +48,8 @@ public class ChestCallsTests : BackendFixture
             if (i < 2) continue;
             Ask("GET", path + "/tap", token);
             Assert.Equal(12, (int)Ask("GET", path + "/skip/cost", token).Json["cost"]!);
-            Assert.Equal((long)TimeSpan.FromMinutes(150).TotalMilliseconds, (long)Ask("GET", path + "/skip/ad", token).Player["boxes"]![i]!["timeLeft"]!);
+            Assert.Equal((long)TimeSpan.FromMinutes(150).TotalMilliseconds,
+                (long)Ask("GET", path + "/skip/ad", token).Player["boxes"]![i]!["timeLeft"]!);
             var skipped = Ask("GET", path + "/skip/hard", token).Player;
             Assert.Equal((10, 0L), ((int)skipped["hard"]!, (long)skipped["boxes"]![i]!["timeLeft"]!));
             Assert.Equal(HttpStatusCode.OK, Ask("GET", path + "/open", token).Status);

@@ -27,7 +27,10 @@ public class ClientTests : BackendFixture
     public void Every_start_asks_in_its_order_and_shows_who_it_is()
     {
         SignInAndLoad();
-        Assert.Equal(["GET /settings/check_version 200", "GET /auth/anonymous 200", "GET /player/config 200", "GET /player/ 200", "GET /settings 200"], Calls);
+        Assert.Equal(
+        [
+            "GET /settings/check_version 200", "GET /auth/anonymous 200", "GET /player/config 200", "GET /player/ 200", "GET /settings 200",
+        ], Calls);
         Assert.EndsWith("?version=1.0", web.Sent[0].Url);
         Assert.All(web.Sent[..2], call => Assert.Empty(call.Headers));
         var token = ("Authorization", "Bearer " + PrefsStorage.Instance.Account!.Token);
@@ -82,7 +85,8 @@ public class ClientTests : BackendFixture
         Me.UpdateCurrencies(Finish(Executor.ExecuteAsync<AuthResult>(new GetBuildResourceRequest(building.Id)))!.Player!);
         Assert.Equal(soft + building.Count, Me.Soft);
 
-        var linked = Finish(Executor.ExecuteAsync<Game.Auth.AuthResult>(new PostFacebookRequest(new() { Token = Server.SocialTokens.Issue() })));
+        var linked = Finish(
+            Executor.ExecuteAsync<Game.Auth.AuthResult>(new PostFacebookRequest(new() { Token = Server.SocialTokens.Issue() })));
         AuthorizationManager.Instance.UpdateAccount(linked);
         Assert.True(AuthorizationManager.Instance.HasConnectedAccount);
         Finish(PlayerPreferencesManager.Instance.Save(withCustomize: true));
@@ -98,7 +102,15 @@ public class ClientTests : BackendFixture
 
     static string State() => Json.AsJsonString(new
     {
-        Me.UserName, Me.Soft, Me.Hard, Me.Corn, Me.VictoryPoints, Me.GameCount, Me.NextBoxType, Me.Boxes, Me.AidKitCount,
+        Me.UserName,
+        Me.Soft,
+        Me.Hard,
+        Me.Corn,
+        Me.VictoryPoints,
+        Me.GameCount,
+        Me.NextBoxType,
+        Me.Boxes,
+        Me.AidKitCount,
         Cards = Me.Cards!.Select(card => (card.ItemId, card.Count, card.IsNew)),
     });
 

@@ -14,7 +14,17 @@ public class MatchServerCallsTests : BackendFixture
     {
         var token = SignIn();
         var id = (string)Ask("GET", "/player/", token).Player["id"]!;
-        var result = new MetaGameResult { MatchId = "m1", Exp = 13, Soft = 9, Honor = 2, Rating = 30, Corns = -5, ConsumableReduces = [new() { Id = "2000", Count = 1 }], Statistics = [new("gameMode", 3)] };
+        var result = new MetaGameResult
+        {
+            MatchId = "m1",
+            Exp = 13,
+            Soft = 9,
+            Honor = 2,
+            Rating = 30,
+            Corns = -5,
+            ConsumableReduces = [new() { Id = "2000", Count = 1 }],
+            Statistics = [new("gameMode", 3)],
+        };
         var first = Ask("POST", "/match/results?userId=" + id, Server.MatchServerToken, result);
         var again = Ask("POST", "/match/results?userId=" + id, Server.MatchServerToken, result);
         Assert.Equal(first, again);
@@ -22,7 +32,8 @@ public class MatchServerCallsTests : BackendFixture
         Assert.Equal(9, (int)first.Json["result"]!["soft"]!);
 
         var player = Ask("GET", "/player/", token).Player;
-        Assert.Equal((13, 49, 7, 30, 10, 2, 1), ((int)player["xp"]!, (int)player["soft"]!, (int)player["points"]!, (int)player["ratingPoints"]!,
+        Assert.Equal((13, 49, 7, 30, 10, 2, 1),
+            ((int)player["xp"]!, (int)player["soft"]!, (int)player["points"]!, (int)player["ratingPoints"]!,
             (int)player["corns"]!, (int)player["level"]!, (int)player["gameCount"]!));
         Assert.Equal(1, (int)player["arenaGameCount"]!);
         Assert.Equal([0, 1, 1], player["equipments"]!.Select(e => (int)e["count"]!));
@@ -67,7 +78,8 @@ public class MatchServerCallsTests : BackendFixture
         var token = SignIn();
         var file = new FileInfo(Path.Combine(Folder, "players.db-wal"));
         var (length, written) = (file.Length, file.LastWriteTimeUtc);
-        foreach (var path in new[] { "/player/", "/player/config", "/settings", "/builds" }) Assert.Equal(HttpStatusCode.OK, Ask("GET", path, token).Status);
+        foreach (var path in new[] { "/player/", "/player/config", "/settings", "/builds" })
+            Assert.Equal(HttpStatusCode.OK, Ask("GET", path, token).Status);
         file.Refresh();
         Assert.Equal((length, written), (file.Length, file.LastWriteTimeUtc));
     }

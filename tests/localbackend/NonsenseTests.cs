@@ -14,7 +14,10 @@ public class NonsenseTests : BackendFixture
     {
         var token = SignIn();
         string[] paths =
-            ["PUT /player", "PUT /player/nickname", "PUT /player/choosed_bullet", "PUT /player/choosed_abilities", "POST /auth/facebook", "POST /box/ad?boxType=bronze"];
+            [
+                "PUT /player", "PUT /player/nickname", "PUT /player/choosed_bullet", "PUT /player/choosed_abilities",
+                "POST /auth/facebook", "POST /box/ad?boxType=bronze",
+            ];
         string[] bodies =
         [
             "null", "1", "\"text\"", "[]", "{}", deep, "{\"settings\":" + deep + "}",
@@ -25,8 +28,12 @@ public class NonsenseTests : BackendFixture
         ];
         foreach (var path in paths)
             foreach (var body in bodies)
-                Assert.True(Ask(path.Split(' ')[0], path.Split(' ')[1], token, body).Status < HttpStatusCode.InternalServerError, $"{path} {body}");
-        foreach (var path in new[] { "/box/%2F/tap", "/box/..%2F..%2Fx/open", "/builds/collect/99999999999", "/builds/collect/-1", "/player/'; --", "/player/%00" })
+                Assert.True(Ask(path.Split(' ')[0], path.Split(' ')[1], token, body).Status < HttpStatusCode.InternalServerError,
+                    $"{path} {body}");
+        foreach (var path in new[]
+        {
+            "/box/%2F/tap", "/box/..%2F..%2Fx/open", "/builds/collect/99999999999", "/builds/collect/-1", "/player/'; --", "/player/%00",
+        })
             Assert.True(Ask("GET", path, token).Status is >= HttpStatusCode.BadRequest and < HttpStatusCode.InternalServerError, path);
 
         Restart();

@@ -30,8 +30,11 @@ public class PlayedMatchTests : EngineTest
         Assert.True(fight.IsOver);
         var players = HiveMemory.Hive.Players!;
         Assert.True(kills >= players.Count - (mode == "duo" ? 2 : 1));
-        var results = players.ConvertAll(p => GameResultCalculator.Calculate(new(p.Identity, fight.Engine, fight.Engine.Tracker, fight.Engine.Kills, new()))!);
-        Assert.All(results, r => Assert.Equal(mode is "arena" or "duel" && r.Place == 1, r.Place == 1 && r.Hard >= game.Common.DuelRateWin));
-        if (mode is "classic" or "squad" or "duo") Assert.Contains(results, r => r.Statistics.Single(s => s.Key == "assembleWeapon").Value > 0);
+        var results = players.ConvertAll(p =>
+            GameResultCalculator.Calculate(new(p.Identity, fight.Engine, fight.Engine.Tracker, fight.Engine.Kills, new()))!);
+        Assert.All(results,
+            r => Assert.Equal(mode is "arena" or "duel" && r.Place == 1, r.Place == 1 && r.Hard >= game.Common.DuelRateWin));
+        if (mode is "classic" or "squad" or "duo")
+            Assert.Contains(results, r => r.Statistics.Single(s => s.Key == "assembleWeapon").Value > 0);
     }
 }

@@ -41,7 +41,11 @@ public class PlayerCallsTests : BackendFixture
     [InlineData("made up")]
     public void A_wrong_token_is_told_by_name_on_every_call(string? token)
     {
-        foreach (var (verb, path) in new[] { ("GET", "/player/"), ("GET", "/player/config"), ("PUT", "/player"), ("GET", "/box/spawn"), ("GET", "/builds"), ("POST", "/match/results?userId=x") })
+        foreach (var (verb, path) in new[]
+        {
+            ("GET", "/player/"), ("GET", "/player/config"), ("PUT", "/player"), ("GET", "/box/spawn"),
+            ("GET", "/builds"), ("POST", "/match/results?userId=x"),
+        })
         {
             var reply = Ask(verb, path, token, verb == "GET" ? null : "{}");
             Assert.Equal((HttpStatusCode.Unauthorized, "JsonWebTokenError"), (reply.Status, reply.Error));
@@ -77,9 +81,11 @@ public class PlayerCallsTests : BackendFixture
     public void A_character_is_created_once_and_a_long_name_is_cut()
     {
         var token = SignIn();
-        Reply Create(string name) => Ask("PUT", "/player", token, new PlayerProps { Nickname = name, HeadSkin = "Head", Skins = [new("1", "Head")] });
+        Reply Create(string name) =>
+            Ask("PUT", "/player", token, new PlayerProps { Nickname = name, HeadSkin = "Head", Skins = [new("1", "Head")] });
         var created = Create(new string('a', 31) + "😀 and more").Player;
-        Assert.Equal((new string('a', 31), "Head", 1), ((string)created["nickname"]!, (string)created["headSkin"]!, created["skins"]!.Count()));
+        Assert.Equal((new string('a', 31), "Head", 1),
+            ((string)created["nickname"]!, (string)created["headSkin"]!, created["skins"]!.Count()));
         Assert.Equal(created["nickname"], Create("Another").Player["nickname"]);
     }
 
@@ -98,7 +104,8 @@ public class PlayerCallsTests : BackendFixture
     public void Saved_settings_must_name_owned_cards()
     {
         var token = SignIn();
-        Reply Save(params string[] slots) => Ask("PUT", "/player", token, new PlayerProps { Settings = new() { SlotTokens = slots, CountFinishedGame = 3 } });
+        Reply Save(params string[] slots) =>
+            Ask("PUT", "/player", token, new PlayerProps { Settings = new() { SlotTokens = slots, CountFinishedGame = 3 } });
         Assert.Equal(HttpStatusCode.Conflict, Save("100101", "103010", "#", "#").Status);
         Assert.Equal(HttpStatusCode.BadRequest, Save("100101").Status);
         var settings = Save("#", "100103", "#", "101201").Player["settings"]!;

@@ -56,7 +56,8 @@ public class RootTests : BackendTest
         RootScene.Open();
         Bar.Changed.Subscribe(value => bar.Add(MathF.Round(value, 3)));
         GameLoop.Run(0.5);
-        Assert.Equal(["GET /settings/check_version?version=2.0.1", "GET /auth/anonymous", "GET /player/config", "GET /player/"], Web.Calls.Select(c => c.Split("?deviceId")[0]));
+        Assert.Equal(["GET /settings/check_version?version=2.0.1", "GET /auth/anonymous", "GET /player/config", "GET /player/"],
+            Web.Calls.Select(c => c.Split("?deviceId")[0]));
         Assert.False(IsMenu);
         GameLoop.Run(1);
         Assert.Equal([0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 0.6f, 0.7f, 0.8f], bar.Take(8)); // then the scene has the bar for itself
@@ -95,8 +96,11 @@ public class RootTests : BackendTest
         Assert.True(IsMenu);
         Assert.NotNull(GameSettingsBehaviour.Graphics);
         Assert.Equal(GdprBehaviour.CurrentPolicy, PrefsStorage.Instance.AcceptedConsent);
-        Assert.Equal(["kq_other_gdpr_accepted", "kq_s_Onboarding_0_initializeApp", "kq_s_Other_deviceName", "kq_s_Other_deviceModel"], Told);
-        Assert.Equal(("04/05/2026", "05/2026", "18/2026", "124", false), (Property("installDate"), Property("installMonth"), Property("installWeek"), Property("cohortDay"), Properties.ContainsKey("kq_source")));
+        Assert.Equal(["kq_other_gdpr_accepted", "kq_s_Onboarding_0_initializeApp", "kq_s_Other_deviceName", "kq_s_Other_deviceModel"],
+            Told);
+        Assert.Equal(("04/05/2026", "05/2026", "18/2026", "124", false),
+            (Property("installDate"), Property("installMonth"), Property("installWeek"), Property("cohortDay"),
+                Properties.ContainsKey("kq_source")));
     }
 
     static Dictionary<string, string?> Properties => ((LocalAnalytics)DeviceServices.ProductAnalytics).Properties;
@@ -119,9 +123,11 @@ public class RootTests : BackendTest
     [Theory]
     [InlineData(0, "", "CONNECTION PROBLEM", "Please check your network connection and try again", "Retry")]
     [InlineData(200, " FALSE ", "YOU ARE USING THE OLD VERSION", "You need to update the game", "GO TO APPLICATION STORE")]
-    [InlineData(401, """{"name":"JsonWebTokenError","failureId":"abc"}""", "USER NOT FOUND (ABC)", "Do you want to create a new user?", "CREATE NEW USER,RETRY")]
+    [InlineData(401, """{"name":"JsonWebTokenError","failureId":"abc"}""", "USER NOT FOUND (ABC)",
+        "Do you want to create a new user?", "CREATE NEW USER,RETRY")]
     [InlineData(401, """{"name":"ConsistencyError"}""", "USER NOT FOUND", "Do you want to create a new user?", "CREATE NEW USER,RETRY")]
-    [InlineData(500, """{"name":"Other","failureId":"17"}""", "MAINTENANCE (17)", "The application cannot be started, please try later", "Retry")]
+    [InlineData(500, """{"name":"Other","failureId":"17"}""", "MAINTENANCE (17)",
+        "The application cannot be started, please try later", "Retry")]
     [InlineData(502, "<html>", "MAINTENANCE", "The application cannot be started, please try later", "Retry")]
     public void The_third_failure_is_explained_and_can_be_tried_again(int status, string body, string title, string text, string buttons)
     {
@@ -149,7 +155,9 @@ public class RootTests : BackendTest
     public void A_player_whom_nobody_knows_gives_way_to_a_new_one()
     {
         AuthorizationManager.Instance.CurrentAccount = new(Account.Type.Default, "old", "worn out");
-        Web["GET /player/"] = request => request.Headers.Contains(("Authorization", "Bearer secret")) ? (200, Player) : (401, """{"name":"ConsistencyError"}""");
+        Web["GET /player/"] = request => request.Headers.Contains(("Authorization", "Bearer secret"))
+            ? (200, Player)
+            : (401, """{"name":"ConsistencyError"}""");
         Begin();
         Popup!.Press("RETRY");
         GameLoop.Run(0.5);

@@ -39,7 +39,8 @@ public class SceneFactoryTests : EngineTest
         SceneFactory.Open(SceneType.Hive, progress, "syberian_resort");
         Assert.True(loading.Active);
         GameLoop.Run(0.3);
-        Assert.Equal(("Root,Map2,Hive", SceneType.Map2, SceneType.Map2, false), (Loaded, SceneFactory.ActiveType, SceneFactory.CurrentMapScene, loading.Active));
+        Assert.Equal(("Root,Map2,Hive", SceneType.Map2, SceneType.Map2, false),
+            (Loaded, SceneFactory.ActiveType, SceneFactory.CurrentMapScene, loading.Active));
         Assert.Equal([1, 0, 1, 0, 1], progress); // one gone, two come
 
         Open(SceneType.Menu);

@@ -56,9 +56,11 @@ public class TextRoomTests : EngineTest
         foreach (var label in Interface.Canvases.SelectMany(c => c.Tree(alsoInactive: false)).OfType<Label>())
         {
             Assert.True(label.ShownWidth <= label.Width + 1, $"\"{label.Text}\" is {label.ShownWidth} wide in {label.Width}.");
-            Assert.True(!label.Wraps || label.PreferredHeight <= label.Height + 1, $"\"{label.Text}\" is {label.PreferredHeight} high in {label.Height}.");
+            Assert.True(!label.Wraps || label.PreferredHeight <= label.Height + 1,
+                $"\"{label.Text}\" is {label.PreferredHeight} high in {label.Height}.");
             var (low, high) = (label.ToScreen(label.Corner), label.ToScreen(label.Corner + label.Size));
-            Assert.True(low.X >= -1 && high.X <= Screen.Width + 1 && low.Y >= -1 && high.Y <= Screen.Height + 1, $"\"{label.Text}\" leaves the screen.");
+            Assert.True(low.X >= -1 && high.X <= Screen.Width + 1 && low.Y >= -1 && high.Y <= Screen.Height + 1,
+                $"\"{label.Text}\" leaves the screen.");
         }
     }
 }

@@ -54,10 +54,16 @@ sealed class DesktopMouse : IDisposable
     [DllImport(X11)] static extern nint XOpenDisplay(string? name);
     [DllImport(X11)] static extern int XCloseDisplay(nint display);
     [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
-    [DllImport(X11)] static extern int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint children, out uint count);
-    [DllImport(X11)] static extern int XGetGeometry(nint display, nint window, out nint root, out int x, out int y, out int width, out int height, out int border, out int depth);
+    [DllImport(X11)]
+    static extern int XQueryTree(nint display, nint window, out nint root, out nint parent,
+        out nint children, out uint count);
+    [DllImport(X11)]
+    static extern int XGetGeometry(nint display, nint window, out nint root, out int x,
+        out int y, out int width, out int height, out int border, out int depth);
     [DllImport(X11)] static extern int XFree(nint data);
-    [DllImport(X11)] static extern int XWarpPointer(nint display, nint from, nint to, int x, int y, uint width, uint height, int toX, int toY);
+    [DllImport(X11)]
+    static extern int XWarpPointer(nint display, nint from, nint to, int x, int y,
+        uint width, uint height, int toX, int toY);
     [DllImport(X11)] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, ref Click click);
     [DllImport(X11)] static extern int XSync(nint display, int discard);
 }

@@ -60,7 +60,8 @@ public class StartTour : TourTest
         Refuse(401, """{"name":"JsonWebTokenError","failureId":"abc"}"""), "USER NOT FOUND (ABC)", "CREATE NEW USER");
 
     [Fact]
-    public void Maintenance_is_explained() => Fail("/player", Refuse(500, """{"name":"Other","failureId":"17"}"""), "MAINTENANCE (17)", "Retry");
+    public void Maintenance_is_explained() =>
+        Fail("/player", Refuse(500, """{"name":"Other","failureId":"17"}"""), "MAINTENANCE (17)", "Retry");
 
     [Theory]
     [InlineData(960, 720, "en"), InlineData(960, 720, "ru"), InlineData(960, 720, "th")]

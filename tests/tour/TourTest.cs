@@ -63,7 +63,8 @@ public abstract class TourTest : WindowTest
     /// <summary>The button with that text, once it can be touched.</summary>
     protected static PlateButton Button(string text)
     {
-        PlateButton? Find() => Interface.Canvases.SelectMany(c => c.Tree(alsoInactive: false)).OfType<PlateButton>().FirstOrDefault(b => b.Text == text);
+        PlateButton? Find() =>
+            Interface.Canvases.SelectMany(c => c.Tree(alsoInactive: false)).OfType<PlateButton>().FirstOrDefault(b => b.Text == text);
         WaitFor(() => Find() != null, text);
         return Find()!;
     }

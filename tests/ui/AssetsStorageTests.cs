@@ -34,14 +34,19 @@ public class AssetsStorageTests : EngineTest
             Assert.NotNull(AssetsStorage.GetItemPreviewIcon(gun.RootId));
             Assert.NotNull(AssetsStorage.GetRenderItem(gun.RootId)!.Clone(null).Get<MeshView>());
         }
-        foreach (var id in new[] { "1101", "1102", "1103", "1104", "1105", "1106", "2000", "2001", "3000", "4000", "5001", "6000", "104001", "105001" }) Assert.NotNull(AssetsStorage.GetIconByDefId(id));
+        foreach (var id in new[]
+        {
+            "1101", "1102", "1103", "1104", "1105", "1106", "2000", "2001", "3000", "4000", "5001", "6000", "104001", "105001",
+        })
+            Assert.NotNull(AssetsStorage.GetIconByDefId(id));
         Assert.Null(AssetsStorage.GetIconByDefId("no such thing"));
         Assert.Null(AssetsStorage.GetRenderItem(""));
         Assert.Null(AssetsStorage.GetRenderItem((ItemDef?)null));
         Assert.All(Enum.GetValues<GunMechanicType>().Skip(1), m => Assert.NotNull(AssetsStorage.GetGunMechanicIcon(m)));
         Assert.All(Enum.GetValues<DollSlotType>().Skip(1), s => Assert.NotNull(AssetsStorage.GetDollItemSlotIcon(s)));
         Assert.All(Enum.GetValues<RarityToken>(), r => Assert.NotNull(AssetsStorage.GetItemBackgroundRarityIcon(r)));
-        Assert.All(Enum.GetValues<SuperAbilityType>().Skip(1), a => Assert.NotSame(AssetsStorage.GetSuperAbilityIcon(a), AssetsStorage.GetSuperAbilityIcon(a, false)));
+        Assert.All(Enum.GetValues<SuperAbilityType>().Skip(1),
+            a => Assert.NotSame(AssetsStorage.GetSuperAbilityIcon(a), AssetsStorage.GetSuperAbilityIcon(a, false)));
         Assert.NotNull(AssetsStorage.GetRenderDropBox(DropBoxType.Chest));
         Assert.Null(AssetsStorage.GetRenderDropBox((DropBoxType)3));
         Assert.Same(Sounds.Pistol, AssetsStorage.GetBulletSound(BulletSoundType.Pistol));
@@ -60,12 +65,15 @@ public class AssetsStorageTests : EngineTest
     }
 
     [Theory]
-    [InlineData("medkit", "2000", RarityToken.Rare, "medkit"), InlineData("medkit", "2001", RarityToken.Rare, "rare"), InlineData("trap", "4000", RarityToken.Common, "trap")]
-    [InlineData("grenade", "3000", RarityToken.Common, "grenade"), InlineData("smg", "100701", RarityToken.Uncommon, "uncommon"), InlineData("smg", "100701", RarityToken.Legendary, "frame")]
+    [InlineData("medkit", "2000", RarityToken.Rare, "medkit"), InlineData("medkit", "2001", RarityToken.Rare, "rare"),
+        InlineData("trap", "4000", RarityToken.Common, "trap")]
+    [InlineData("grenade", "3000", RarityToken.Common, "grenade"), InlineData("smg", "100701", RarityToken.Uncommon, "uncommon"),
+        InlineData("smg", "100701", RarityToken.Legendary, "frame")]
     public void What_is_used_up_has_the_colour_of_its_type(string type, string id, RarityToken rarity, string expected)
     {
         var colors = AssetsStorage.Instance.rarityColorData;
-        Assert.Equal(colors.GetType().GetProperty(expected)!.GetValue(colors), AssetsStorage.GetRarityColor(new() { Type = type, Id = id }, rarity));
+        Assert.Equal(colors.GetType().GetProperty(expected)!.GetValue(colors),
+            AssetsStorage.GetRarityColor(new() { Type = type, Id = id }, rarity));
     }
 
     [Fact]
@@ -89,8 +97,13 @@ public class AssetsStorageTests : EngineTest
     [Fact]
     public void Everything_to_wear_has_a_picture()
     {
-        foreach (var (folder, slot) in new[] { ("Head", OutfitSlot.Head), ("Body", OutfitSlot.Body), ("Legs", OutfitSlot.Legs), ("Backpack", OutfitSlot.Backpack), ("Suit", OutfitSlot.Suit) })
-            Assert.All(Outfits.Of(slot), piece => Assert.NotNull(SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/{folder}/{piece.Name}")));
+        foreach (var (folder, slot) in new[]
+        {
+            ("Head", OutfitSlot.Head), ("Body", OutfitSlot.Body), ("Legs", OutfitSlot.Legs),
+            ("Backpack", OutfitSlot.Backpack), ("Suit", OutfitSlot.Suit),
+        })
+            Assert.All(Outfits.Of(slot),
+                piece => Assert.NotNull(SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/{folder}/{piece.Name}")));
         Assert.NotNull(SkinsStorage.Instance.GetIconUnsafe("Skins/Sprites/Spray/Spray2"));
         Assert.Null(SkinsStorage.Instance.GetIconUnsafe("Skins/Sprites/Spray/Spray0"));
     }
@@ -101,7 +114,8 @@ public class AssetsStorageTests : EngineTest
         Messages.Initialize(new("Ru"));
         Assert.Equal("Дробовик", ItemsNamesStorage.GetTypeNameFrame("1104"));
         Messages.Initialize(new("Fr"));
-        Assert.Equal(("Дробовик", "", ""), (ItemsNamesStorage.GetTypeName("shotgun"), ItemsNamesStorage.GetItemName(null), ItemsNamesStorage.GetTypeName("bow")));
+        Assert.Equal(("Дробовик", "", ""),
+            (ItemsNamesStorage.GetTypeName("shotgun"), ItemsNamesStorage.GetItemName(null), ItemsNamesStorage.GetTypeName("bow")));
         Assert.All(GunModels.All, g => Assert.NotEqual("", ItemsNamesStorage.GetItemName(g.RootId)));
     }
 }

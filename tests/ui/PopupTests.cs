@@ -22,7 +22,8 @@ public class PopupTests : EngineTest
 
     PopupBehaviour? Popup => ui.Object.GetInChildren<PopupBehaviour>(alsoInactive: false);
 
-    void Note<T>(IObservable<T> stream) => stream.Subscribe(value => seen.Add($"{value}"), error => seen.Add(error.Message), () => seen.Add("end"));
+    void Note<T>(IObservable<T> stream) =>
+        stream.Subscribe(value => seen.Add($"{value}"), error => seen.Add(error.Message), () => seen.Add("end"));
 
     static void Ask(PopupBehaviour popup)
     {
@@ -123,7 +124,8 @@ public class PopupTests : EngineTest
     public void Where_no_popup_can_be_shown_nobody_waits_for_ever()
     {
         Note(PopupObservable.ShowError(SceneType.Hive, "a", "b", false));
-        Note(new RetryPopupObservable<int, HttpException>(Observable.Throw<int>(new HttpException("off")), SceneType.Hive, null, null, "R"));
+        Note(new RetryPopupObservable<int, HttpException>(Observable.Throw<int>(new HttpException("off")),
+            SceneType.Hive, null, null, "R"));
         PopupObservable.MakeSure(SceneType.Hive, _ => seen.Add("customised"), "a", null, null);
         Assert.Equal(["end", "end"], seen);
 
@@ -136,7 +138,8 @@ public class PopupTests : EngineTest
     public void An_error_is_shown_and_passed_on()
     {
         var source = new Subject<Unit>();
-        Note(source.OnErrorRetryWithPopup<Unit, HttpException>(Here, (popup, error) => popup.InitButtons(error.Message), text => seen.Add("pressed " + text)));
+        Note(source.OnErrorRetryWithPopup<Unit, HttpException>(Here, (popup, error) => popup.InitButtons(error.Message),
+            text => seen.Add("pressed " + text)));
         source.OnError(new HttpException("off"));
         Popup!.Press("off");
         Note(Observable.Throw<Unit>(new InvalidDataException("other")).OnErrorRetryWithPopup<Unit, HttpException>(Here, null, null));

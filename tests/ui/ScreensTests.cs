@@ -23,7 +23,10 @@ public class ScreensTests : EngineTest
 
     void Tap(string button)
     {
-        ((Element)Scene.Objects.SelectMany(o => o.Tree(alsoInactive: false)).OfType<PlateButton>().First(b => b.Text == button || b.Name == button)).Click();
+        ((Element)Scene.Objects
+            .SelectMany(o => o.Tree(alsoInactive: false))
+            .OfType<PlateButton>()
+            .First(b => b.Text == button || b.Name == button)).Click();
         GameLoop.Step();
     }
 
@@ -160,7 +163,8 @@ public class ScreensTests : EngineTest
     }
 
     [Theory]
-    [InlineData(NavigationItems.CollectionScreen, "kq_Views_arsenalScreen"), InlineData(NavigationItems.LevelProgress, "kq_Views_linearProgress")]
+    [InlineData(NavigationItems.CollectionScreen, "kq_Views_arsenalScreen"),
+        InlineData(NavigationItems.LevelProgress, "kq_Views_linearProgress")]
     [InlineData(NavigationItems.Shop, "")]
     public void Some_screens_are_counted(NavigationItems item, string analytic) => Assert.Equal(analytic, item.GetAnalytic());
 
@@ -174,7 +178,9 @@ public class ScreensTests : EngineTest
     public void A_button_goes_through_its_states_and_round()
     {
         var button = new Button();
-        var states = new[] { Sorting.Name, Sorting.Level, Sorting.Rarity }.Select(s => new MultiStateButtonBehaviour<Sorting>.StateObject(new SceneObject($"{s}"), s)).ToArray();
+        var states = new[] { Sorting.Name, Sorting.Level, Sorting.Rarity }
+            .Select(s => new MultiStateButtonBehaviour<Sorting>.StateObject(new SceneObject($"{s}"), s))
+            .ToArray();
         foreach (var state in states) button.Children.Add(state.SceneObject!);
         var sorting = new SortingButton { Button = button, StateObjects = states };
         var seen = new List<Sorting>();

@@ -81,7 +81,8 @@ public class SoundsManagerTests : EngineTest
         Assert.Empty(Playing(hive));
         TryPlayGeiger();
         TryPlayGeiger();
-        Assert.Contains(Sounds.Table.Single(e => e.Clip == Playing(hive).Single().Clip).Sound, new[] { Sound.GeigerClip1, Sound.GeigerClip2, Sound.GeigerClip3, Sound.GeigerClip4 });
+        Assert.Contains(Sounds.Table.Single(e => e.Clip == Playing(hive).Single().Clip).Sound,
+            new[] { Sound.GeigerClip1, Sound.GeigerClip2, Sound.GeigerClip3, Sound.GeigerClip4 });
     }
 
     [Fact]

@@ -124,7 +124,11 @@ public class EngineHelperTests : EngineTest
     {
         var root = Scene.Add(new SceneObject
         {
-            Children = { new SceneObject("kept") { Children = { new SceneObject { Active = false } } }, new SceneObject { Active = false } },
+            Children =
+            {
+                new SceneObject("kept") { Children = { new SceneObject { Active = false } } },
+                new SceneObject { Active = false },
+            },
         });
         root.OptimizeUnsafe();
         Assert.Equal("kept", Assert.Single(root.GetChildren()).Name);

@@ -91,7 +91,8 @@ public class CompileTexts : Task
         var all = texts.Keys.Concat(texts.Values).Select(Encoding.UTF8.GetBytes).ToList();
         var file = new MemoryStream();
         var writer = new BinaryWriter(file);
-        foreach (var number in new[] { unchecked((int)0x950412de), 0, texts.Count, header, header + 8 * texts.Count, 0, 0 }) writer.Write(number);
+        foreach (var number in new[] { unchecked((int)0x950412de), 0, texts.Count, header, header + 8 * texts.Count, 0, 0 })
+            writer.Write(number);
         var place = header + 8 * all.Count;
         foreach (var text in all)
         {

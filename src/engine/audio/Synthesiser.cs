@@ -183,7 +183,8 @@ public static class Synthesiser
             energies[i / step] += heard * heard;
         }
         var loudest = 0.0;
-        for (var i = 0; i + 4 <= energies.Length; i++) loudest = Math.Max(loudest, energies[i] + energies[i + 1] + energies[i + 2] + energies[i + 3]);
+        for (var i = 0; i + 4 <= energies.Length; i++)
+            loudest = Math.Max(loudest, energies[i] + energies[i + 1] + energies[i + 2] + energies[i + 3]);
         return (float)Math.Sqrt(loudest / window);
     }
 

@@ -58,7 +58,8 @@ static class FrameTasks
         {
             if (cancel.IsCancellationRequested) return Task.FromCanceled(cancel);
             var source = new TaskCompletionSource();
-            var cancelling = cancel.UnsafeRegister(static (source, cancel) => ((TaskCompletionSource)source!).TrySetCanceled(cancel), source);
+            var cancelling = cancel.UnsafeRegister(static (source, cancel) => ((TaskCompletionSource)source!).TrySetCanceled(cancel),
+                source);
             waiting.Add(new(seconds, due, source, since, cancelling));
             return source.Task;
         }

@@ -38,21 +38,24 @@ public sealed class Tween : IDisposable
         new(target == null ? null : () => target.Exists(), seconds, curve, delay, show);
 
     /// <summary>From the value found when it begins to the given end.</summary>
-    public static Tween To(SceneObject? target, Func<float> get, Action<float> set, float end, float seconds, Func<float, float>? curve = null, double delay = 0)
+    public static Tween To(SceneObject? target, Func<float> get, Action<float> set, float end, float seconds,
+        Func<float, float>? curve = null, double delay = 0)
     {
         float? start = null;
         return Run(target, seconds, t => set((start ??= get()) + (end - start.Value) * t), curve, delay);
     }
 
     /// <inheritdoc cref="To(SceneObject?, Func{float}, Action{float}, float, float, Func{float, float}?, double)"/>
-    public static Tween To(SceneObject? target, Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds, Func<float, float>? curve = null, double delay = 0)
+    public static Tween To(SceneObject? target, Func<Vector2> get, Action<Vector2> set, Vector2 end,
+        float seconds, Func<float, float>? curve = null, double delay = 0)
     {
         Vector2? start = null;
         return Run(target, seconds, t => set(Vector2.Lerp(start ??= get(), end, t)), curve, delay);
     }
 
     /// <inheritdoc cref="To(SceneObject?, Func{float}, Action{float}, float, float, Func{float, float}?, double)"/>
-    public static Tween To(SceneObject? target, Func<Color> get, Action<Color> set, Color end, float seconds, Func<float, float>? curve = null, double delay = 0)
+    public static Tween To(SceneObject? target, Func<Color> get, Action<Color> set, Color end, float seconds,
+        Func<float, float>? curve = null, double delay = 0)
     {
         Color? start = null;
         return Run(target, seconds, t => set(Color.Lerp(start ??= get(), end, t)), curve, delay);

@@ -26,7 +26,8 @@ public sealed class CharacterController(float radius, float height) : Component
         var at = Object.Position;
         var reach = new Vector3(radius + Gap, Gap, radius + Gap) + new Vector3(StepHeight);
         Span<int> solids = stackalloc int[MostSolids];
-        solids = solids[..Gather(Vector3.Min(at, at + motion) - reach, Vector3.Max(at, at + motion) + reach + new Vector3(0, height, 0), solids)];
+        solids = solids[
+            ..Gather(Vector3.Min(at, at + motion) - reach, Vector3.Max(at, at + motion) + reach + new Vector3(0, height, 0), solids)];
 
         // A body may have come to us since the last move: get out of it first, or it would hold us.
         var isFree = PushOut(solids, ref at);

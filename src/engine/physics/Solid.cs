@@ -36,7 +36,8 @@ struct Solid
             AxisZ = scale.Z > 0 ? z / scale.Z : Vector3.UnitZ,
         };
         solid.IsUpright = solid.AxisY.Y > 0.99999f;
-        var reach = Vector3.Abs(solid.AxisX) * solid.Half.X + Vector3.Abs(solid.AxisY) * solid.Half.Y + Vector3.Abs(solid.AxisZ) * solid.Half.Z;
+        var reach = Vector3.Abs(solid.AxisX) * solid.Half.X + Vector3.Abs(solid.AxisY) * solid.Half.Y
+            + Vector3.Abs(solid.AxisZ) * solid.Half.Z;
         solid.Min = solid.Center - reach;
         solid.Max = solid.Center + reach;
         return solid;

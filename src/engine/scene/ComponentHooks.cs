@@ -32,7 +32,8 @@ sealed class ComponentHooks
     {
         for (var t = type; t != null && t != typeof(Component); t = t.BaseType)
         {
-            var own = t.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly, []);
+            var own = t.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly,
+                []);
             if (own != null) return true;
         }
         return false;

@@ -6,7 +6,8 @@ public partial class SceneObject
     /// <summary>Hangs this under another object, at the end of its children. Null takes it out of its scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = false)
     {
-        if (parent == this || parent?.IsDescendantOf(this) == true) throw new InvalidOperationException($"{Name} cannot hang below itself.");
+        if (parent == this || parent?.IsDescendantOf(this) == true)
+            throw new InvalidOperationException($"{Name} cannot hang below itself.");
         var (position, rotation) = keepWorldPose ? (Position, Rotation) : default;
         // What hung nowhere has no size in the world yet, only its own.
         var change = keepWorldPose && scene != null ? ScaleOf(Parent) / ScaleOf(parent) : 1;

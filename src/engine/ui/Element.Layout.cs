@@ -26,7 +26,8 @@ public partial class Element
     public void LayOutNow()
     {
         var top = this;
-        while (top.ParentElement is { } above and not GameEngine.Canvas && (above.fitWidth || above.fitHeight || above.ArrangesChildren)) top = above;
+        while (top.ParentElement is { } above and not GameEngine.Canvas && (above.fitWidth || above.fitHeight || above.ArrangesChildren))
+            top = above;
         top.LayOutTree();
     }
 

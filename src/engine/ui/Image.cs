@@ -72,7 +72,8 @@ public class Image(string name = "") : Element(name)
                 using (var builder = new SKPathBuilder())
                 {
                     builder.MoveTo(area.MidX, area.MidY);
-                    builder.ArcTo(new(area.MidX - reach, area.MidY - reach, area.MidX + reach, area.MidY + reach), -90, 359.99f * fill, false);
+                    builder.ArcTo(new(area.MidX - reach, area.MidY - reach, area.MidX + reach, area.MidY + reach),
+                        -90, 359.99f * fill, false);
                     builder.Close();
                     using var pie = builder.Detach();
                     canvas.ClipPath(pie, antialias: true);

@@ -174,7 +174,8 @@ public sealed class InterfaceRenderer : IDisposable
         {
             // Pixel on pixel, so that text stays sharp.
             canvas.SetMatrix(SKMatrix.Identity);
-            canvas.DrawImage(piece.Image, MathF.Round(place.TransX - picture.Phase.X) + piece.X, MathF.Round(place.TransY - picture.Phase.Y) + piece.Y, SKSamplingOptions.Default, paint);
+            canvas.DrawImage(piece.Image, MathF.Round(place.TransX - picture.Phase.X) + piece.X,
+                MathF.Round(place.TransY - picture.Phase.Y) + piece.Y, SKSamplingOptions.Default, paint);
             return;
         }
         var unit = 1 / picture.Scale;
@@ -213,7 +214,8 @@ public sealed class InterfaceRenderer : IDisposable
     {
         if (place is { Persp0: 0, Persp1: 0 }) return MathF.Sqrt(MathF.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY));
         var center = element.Center;
-        var (a, b, c) = (place.MapPoint(center.X, center.Y), place.MapPoint(center.X + 1, center.Y), place.MapPoint(center.X, center.Y + 1));
+        var (a, b, c) = (place.MapPoint(center.X, center.Y), place.MapPoint(center.X + 1, center.Y),
+            place.MapPoint(center.X, center.Y + 1));
         return Math.Max(SKPoint.Distance(a, b), SKPoint.Distance(a, c));
     }
 
@@ -245,8 +247,12 @@ public sealed class InterfaceRenderer : IDisposable
         known.image?.Dispose();
         cameraPictures.Remove(picture);
         if (gpu == null && sheet == null) return null;
-        using var texture = gpu == null ? null : new GRBackendTexture(picture.Width, picture.Height, false, new GRGlTextureInfo(Texture2D, picture.Texture, Rgba8));
-        var image = gpu != null ? SKImage.FromTexture(gpu, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888) : InterfaceSheet.Read(picture);
+        using var texture = gpu == null
+            ? null
+            : new GRBackendTexture(picture.Width, picture.Height, false, new GRGlTextureInfo(Texture2D, picture.Texture, Rgba8));
+        var image = gpu != null
+            ? SKImage.FromTexture(gpu, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            : InterfaceSheet.Read(picture);
         if (image != null) cameraPictures[picture] = (picture.Texture, picture.Version, Clock.Frame, image);
         return image;
     }

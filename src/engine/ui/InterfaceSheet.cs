@@ -76,9 +76,11 @@ sealed unsafe class InterfaceSheet : IDisposable
         covers = new Cover[columns * rows];
         now = (uint*)NativeMemory.AllocZeroed((nuint)(width * height), sizeof(uint));
         shown = (uint*)NativeMemory.AllocZeroed((nuint)(width * height), sizeof(uint));
-        surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), (nint)now, width * sizeof(uint));
+        surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul),
+            (nint)now, width * sizeof(uint));
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, shown);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+            PixelFormat.Bgra, PixelType.UnsignedByte, shown);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Nearest);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Nearest);
     }
@@ -160,12 +162,17 @@ sealed unsafe class InterfaceSheet : IDisposable
                 for (next = column + 1; next < columns && covers[row * columns + next] == cover;) next++;
                 if (cover == Cover.Nothing) continue;
                 float left = column * Tile, right = Math.Min(next * Tile, width), top = row * Tile, bottom = Math.Min(top + Tile, height);
-                (cover == Cover.Whole ? whole : parts).AddRange([new(left, top), new(right, top), new(left, bottom), new(left, bottom), new(right, top), new(right, bottom)]);
+                (cover == Cover.Whole ? whole : parts).AddRange(
+                [
+                    new(left, top), new(right, top), new(left, bottom), new(left, bottom), new(right, top), new(right, bottom),
+                ]);
             }
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)((whole.Count + parts.Count) * sizeof(Vector2)), null, BufferUsageARB.DynamicDraw);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)((whole.Count + parts.Count) * sizeof(Vector2)),
+            null, BufferUsageARB.DynamicDraw);
         gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, (ReadOnlySpan<Vector2>)CollectionsMarshal.AsSpan(whole));
-        gl.BufferSubData(BufferTargetARB.ArrayBuffer, whole.Count * sizeof(Vector2), (ReadOnlySpan<Vector2>)CollectionsMarshal.AsSpan(parts));
+        gl.BufferSubData(BufferTargetARB.ArrayBuffer, whole.Count * sizeof(Vector2),
+            (ReadOnlySpan<Vector2>)CollectionsMarshal.AsSpan(parts));
     }
 
     void Show(uint framebuffer)

@@ -59,7 +59,8 @@ public class Plate(string name = "") : Element(name)
         if (look.Outline.A > 0)
         {
             using var ink = Painting.Paint(look.Outline);
-            canvas.FillRound(new(-look.OutlineWidth, face.Top - look.OutlineWidth, size.X + look.OutlineWidth, size.Y + look.Lip + look.OutlineWidth),
+            canvas.FillRound(new(-look.OutlineWidth, face.Top - look.OutlineWidth, size.X + look.OutlineWidth,
+                size.Y + look.Lip + look.OutlineWidth),
                 look.Radius + look.OutlineWidth, ink);
         }
         if (rest > 0)

@@ -60,6 +60,11 @@ public class Slider(string name = "") : Element(name)
     protected virtual void Show()
     {
         if (Fill != null) Fill.AnchorMax = new Vector2(NormalizedValue, Fill.AnchorMax.Y);
-        if (Knob != null) Knob.Anchor = Knob.Anchor with { Min = Knob.AnchorMin with { X = NormalizedValue }, Max = Knob.AnchorMax with { X = NormalizedValue } };
+        if (Knob != null)
+            Knob.Anchor = Knob.Anchor with
+            {
+                Min = Knob.AnchorMin with { X = NormalizedValue },
+                Max = Knob.AnchorMax with { X = NormalizedValue },
+            };
     }
 }

@@ -4,7 +4,9 @@ using System.Reactive.Subjects;
 
 namespace GameEngine;
 
-/// <summary>A line that the player writes. It takes the focus when touched and gives it back on Enter, Escape or a touch elsewhere.</summary>
+/// <summary>
+/// A line that the player writes. It takes the focus when touched and gives it back on Enter, Escape or a touch elsewhere.
+/// </summary>
 public class TextField : Element
 {
     const float CaretBlink = 0.5f;

@@ -118,7 +118,8 @@ sealed class TextLayout : IDisposable
         if (next is ' ' or '\n' or Seam) return true;
         if (before is '-' or '/' && char.IsLetter(next)) return true;
         // Thai without seams, such as what players write: break where a syllable surely begins or ends.
-        return !hasSeams && IsThai(before) && (next is >= 'เ' and <= 'ไ' && before is not (>= 'เ' and <= 'ไ') || before is 'ะ' or 'ๆ' && IsThai(next));
+        return !hasSeams && IsThai(before)
+            && (next is >= 'เ' and <= 'ไ' && before is not (>= 'เ' and <= 'ไ') || before is 'ะ' or 'ๆ' && IsThai(next));
     }
 
     static bool IsThai(char c) => c is >= '\u0E00' and <= '\u0E7F';
@@ -178,7 +179,8 @@ sealed class TextLayout : IDisposable
     }
 
     /// <summary>Draws all runs in their own colours or the given one; a forced colour keeps only their transparency.</summary>
-    public void Draw(SKCanvas canvas, Vector2 room, Align align, Align vertical, SKPaint paint, Color color, bool isForced = false, float outline = 0, float drop = 0)
+    public void Draw(SKCanvas canvas, Vector2 room, Align align, Align vertical, SKPaint paint, Color color,
+        bool isForced = false, float outline = 0, float drop = 0)
     {
         if (runs.Count == 0) // many texts are only measured
             for (var i = 0; i < lines.Count; i++) MakeRuns(i);
@@ -187,7 +189,8 @@ sealed class TextLayout : IDisposable
             Align.Start => 0,
             Align.End => room.Y - Size.Y,
             // Seen as one block, a text reaches from the top of its capitals to its last line's foot.
-            _ => (room.Y - (Size.Y - (lines[0].Ascent - lines[0].CapHeight) - lines[^1].Descent)) / 2 - (lines[0].Ascent - lines[0].CapHeight),
+            _ => (room.Y - (Size.Y - (lines[0].Ascent - lines[0].CapHeight) - lines[^1].Descent)) / 2
+                - (lines[0].Ascent - lines[0].CapHeight),
         };
         var at = 0;
         var baseline = top + lines[0].Ascent;

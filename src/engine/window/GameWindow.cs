@@ -138,7 +138,8 @@ public static unsafe class GameWindow
         var gl = Graphics.Gl;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
-        fixed (byte* bytes = rows) gl.ReadPixels(0, 0, (uint)width, (uint)height, Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.UnsignedByte, bytes);
+        fixed (byte* bytes = rows) gl.ReadPixels(0, 0, (uint)width, (uint)height, Silk.NET.OpenGL.PixelFormat.Rgba,
+            PixelType.UnsignedByte, bytes);
         for (var y = 0; y < height; y++) // the graphics side begins with the lowest row
             Marshal.Copy(rows, (height - 1 - y) * width * 4, picture.GetPixels() + y * width * 4, width * 4);
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);

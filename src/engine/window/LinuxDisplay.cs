@@ -24,10 +24,14 @@ static unsafe partial class LinuxDisplay
         {
             var since = Environment.TickCount64; // the game's clock may still be stepped by hand
             while (display == 0 && (display = XOpenDisplay(null)) == 0 && Environment.TickCount64 - since < PatienceMs) Thread.Yield();
-            if (display == 0) return $"The display {Environment.GetEnvironmentVariable("DISPLAY")} does not answer. Start the game from a desktop session.";
+            if (display == 0)
+                return $"The display {Environment.GetEnvironmentVariable("DISPLAY")} does not answer. Start the game from a desktop session.";
             // A refusal comes as an error of the display, which would end the process.
             var before = XSetErrorHandler(&Ignore);
-            try { return HasOpenGl33() ? null : "The graphics driver offers no OpenGL 3.3, which the game needs. A newer driver may help."; }
+            try
+            {
+                return HasOpenGl33() ? null : "The graphics driver offers no OpenGL 3.3, which the game needs. A newer driver may help.";
+            }
             finally
             {
                 XSync(display, 0);

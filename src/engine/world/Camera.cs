@@ -41,7 +41,9 @@ public sealed class Camera : Component, IProjection
     /// <summary>What it draws into; without one, the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Fills the picture before it draws. Without one it shows the light's sky; a camera over others keeps what is there.</summary>
+    /// <summary>
+    /// Fills the picture before it draws. Without one it shows the light's sky; a camera over others keeps what is there.
+    /// </summary>
     public Color? Background { get; set; }
 
     /// <summary>Draws over what earlier cameras drew, without clearing their colours.</summary>

@@ -21,14 +21,16 @@ sealed unsafe class FrameBuffer
             Texture = gl.GenTexture();
             gl.ActiveTexture(TextureUnit.Texture0);
             gl.BindTexture(TextureTarget.Texture2D, Texture);
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, null);
             foreach (var name in new[] { TextureParameterName.TextureMinFilter, TextureParameterName.TextureMagFilter })
                 gl.TexParameter(TextureTarget.Texture2D, name, (int)GLEnum.Linear);
             foreach (var name in new[] { TextureParameterName.TextureWrapS, TextureParameterName.TextureWrapT })
                 gl.TexParameter(TextureTarget.Texture2D, name, (int)GLEnum.ClampToEdge);
             resolved = gl.GenFramebuffer();
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolved);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
+                TextureTarget.Texture2D, Texture, 0);
         }
         frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
@@ -45,7 +47,8 @@ sealed unsafe class FrameBuffer
         return buffer;
     }
 
-    public bool Fits(int width, int height, int wantedSamples) => (Width, Height, samples, session) == (width, height, wantedSamples, Graphics.Session);
+    public bool Fits(int width, int height, int wantedSamples) =>
+        (Width, Height, samples, session) == (width, height, wantedSamples, Graphics.Session);
 
     public void Begin() => Graphics.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
 

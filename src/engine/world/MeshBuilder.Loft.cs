@@ -14,7 +14,11 @@ public sealed partial class MeshBuilder
     /// </summary>
     public MeshBuilder Loft(ReadOnlySpan<Girth> rings, Color color, float corner = 0.6f, Color? cap = null)
     {
-        Span<Vector2> section = [new(corner, 1), new(1, corner), new(1, -corner), new(corner, -1), new(-corner, -1), new(-1, -corner), new(-1, corner), new(-corner, 1)];
+        Span<Vector2> section =
+        [
+            new(corner, 1), new(1, corner), new(1, -corner), new(corner, -1), new(-corner, -1),
+            new(-1, -corner), new(-1, corner), new(-corner, 1),
+        ];
         static Vector3 At(Girth ring, Vector2 point) => new(point.X * ring.X, ring.Height, point.Y * ring.Z + ring.Forward);
         for (var level = 1; level < rings.Length; level++)
             for (var i = 0; i < 8; i++)
@@ -52,6 +56,9 @@ public sealed partial class MeshBuilder
     {
         var half = size / 2;
         Vector3 At(float x, float y) => middle + new Vector3(-x * half.X, y * half.Y, 0);
-        return Face([At(corner, 1), At(1, corner), At(1, -corner), At(corner, -1), At(-corner, -1), At(-1, -corner), At(-1, corner), At(-corner, 1)], color);
+        return Face(
+        [
+            At(corner, 1), At(1, corner), At(1, -corner), At(corner, -1), At(-corner, -1), At(-1, -corner), At(-1, corner), At(-corner, 1),
+        ], color);
     }
 }

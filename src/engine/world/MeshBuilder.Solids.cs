@@ -112,7 +112,8 @@ public sealed partial class MeshBuilder
     public MeshBuilder Roof(Vector3 foot, Vector3 size, Color color, float ridge = 1, Color? gable = null)
     {
         float x = size.X / 2, z = size.Z / 2, r = x * ridge;
-        Vector3 a = foot + new Vector3(-x, 0, -z), b = foot + new Vector3(x, 0, -z), c = foot + new Vector3(x, 0, z), d = foot + new Vector3(-x, 0, z);
+        Vector3 a = foot + new Vector3(-x, 0, -z), b = foot + new Vector3(x, 0, -z), c = foot + new Vector3(x, 0, z),
+            d = foot + new Vector3(-x, 0, z);
         Vector3 left = foot + new Vector3(-r, size.Y, 0), right = foot + new Vector3(r, size.Y, 0);
         Quad(a, left, right, b, color);
         Quad(c, right, left, d, color);
@@ -150,7 +151,9 @@ public sealed partial class MeshBuilder
         while (left.Length >= 3)
         {
             var ear = Ear(points, left);
-            Vector2 a = points[left[(ear + left.Length - 1) % left.Length]], b = points[left[ear]], c = points[left[(ear + 1) % left.Length]];
+            Vector2 a = points[left[(ear + left.Length - 1) % left.Length]],
+                b = points[left[ear]],
+                c = points[left[(ear + 1) % left.Length]];
             Triangle(at(a, true), at(b, true), at(c, true), color);
             Triangle(at(c, false), at(b, false), at(a, false), color);
             left[(ear + 1)..].CopyTo(left[ear..]);

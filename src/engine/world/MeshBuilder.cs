@@ -78,7 +78,8 @@ public sealed partial class MeshBuilder
         }
         if (isBuried && normal.Y <= 0) return this;
         normal = IsLitFromAbove ? Vector3.UnitY : Vector3.Normalize(normal);
-        if (Dust is { } dust && normal.Y > 0.4f) color = Color.Lerp(color, dust, MathF.Min((normal.Y - 0.4f) * 2.5f, dust.A / 255f)) with { A = 255 };
+        if (Dust is { } dust && normal.Y > 0.4f)
+            color = Color.Lerp(color, dust, MathF.Min((normal.Y - 0.4f) * 2.5f, dust.A / 255f)) with { A = 255 };
 
         // One corner gives the whole face its colour and direction; the others may belong to neighbours.
         int first = 0, best = -1;

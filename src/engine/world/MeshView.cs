@@ -64,7 +64,8 @@ public sealed class MeshView : Component
         var world = Object.World;
         Middle = Vector3.Transform(mesh.Center, world);
         var scale = MathF.Max(new Vector3(world.M11, world.M12, world.M13).LengthSquared(),
-            MathF.Max(new Vector3(world.M21, world.M22, world.M23).LengthSquared(), new Vector3(world.M31, world.M32, world.M33).LengthSquared()));
+            MathF.Max(new Vector3(world.M21, world.M22, world.M23).LengthSquared(),
+                new Vector3(world.M31, world.M32, world.M33).LengthSquared()));
         Radius = mesh.Radius * MathF.Sqrt(scale);
     }
 

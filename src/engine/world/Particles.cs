@@ -155,7 +155,10 @@ public sealed class Particles : PaintedComponent
             way = Vector3.TransformNormal(way, world);
             size *= Scale;
         }
-        living.Add(new() { Start = start, Speed = way, Born = born, Life = Between(Lifetime), Size = size, Tone = 0.9f + 0.1f * dice.NextSingle() });
+        living.Add(new()
+        {
+            Start = start, Speed = way, Born = born, Life = Between(Lifetime), Size = size, Tone = 0.9f + 0.1f * dice.NextSingle(),
+        });
     }
 
     internal override (Vector3, float) Extent

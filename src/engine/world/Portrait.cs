@@ -53,7 +53,8 @@ public sealed record Portrait(int Side)
         Array.Fill(depths, float.MaxValue);
         foreach (var (mesh, place) in parts)
         {
-            var view = place * turn * Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateScale(scale, -scale, scale) * Matrix4x4.CreateTranslation(size / 2f, size / 2f, 0);
+            var view = place * turn * Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateScale(scale, -scale, scale)
+                * Matrix4x4.CreateTranslation(size / 2f, size / 2f, 0);
             Fill(mesh, view, place * turn, colors, depths, size);
         }
         DrawLines(colors, depths, size);
@@ -69,7 +70,8 @@ public sealed record Portrait(int Side)
             ref readonly var face = ref mesh.Vertices[mesh.Indices[i + 2]];
             var normal = Vector3.Normalize(Vector3.TransformNormal(new(face.NormalX, face.NormalY, face.NormalZ), turn));
             if (normal.Z > 0.02f) continue;
-            Fill(places[mesh.Indices[i]], places[mesh.Indices[i + 1]], places[mesh.Indices[i + 2]], Light(Clay ?? face.Color, normal), colors, depths, size);
+            Fill(places[mesh.Indices[i]], places[mesh.Indices[i + 1]], places[mesh.Indices[i + 2]],
+                Light(Clay ?? face.Color, normal), colors, depths, size);
         }
     }
 

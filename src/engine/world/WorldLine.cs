@@ -31,7 +31,8 @@ public sealed class WorldLine : PaintedComponent
         }
     }
 
-    internal override (Vector3, float) Extent => points.Count < 2 ? (default, -1) : ((min + max) / 2, (max - min).Length() / 2 + Width + Halo);
+    internal override (Vector3, float) Extent =>
+        points.Count < 2 ? (default, -1) : ((min + max) / 2, (max - min).Length() / 2 + Width + Halo);
 
     internal override void Paint(PaintBatch paint)
     {
@@ -49,7 +50,8 @@ public sealed class WorldLine : PaintedComponent
         {
             var before = points[i > 0 ? i - 1 : isClosed ? last - 1 : 0];
             var after = points[i < last ? i + 1 : isClosed ? 1 : last];
-            paint.BandPoint(points[i], after - before, width, Color.Lerp(StartColor, EndColor, i / (float)last).Fade(strength), edge, IsAdditive);
+            paint.BandPoint(points[i], after - before, width, Color.Lerp(StartColor, EndColor, i / (float)last).Fade(strength),
+                edge, IsAdditive);
         }
     }
 }

@@ -18,7 +18,8 @@ public abstract class WorldQuad : PaintedComponent
     private protected abstract Color Ink { get; }
     private protected virtual bool IsMirrored => false;
 
-    internal override (Vector3, float) Extent => Size is { X: > 0 } size && Ink.A > 0 ? (Object.Position, size.Length() * Scale) : (default, -1);
+    internal override (Vector3, float) Extent =>
+        Size is { X: > 0 } size && Ink.A > 0 ? (Object.Position, size.Length() * Scale) : (default, -1);
 
     internal override void Paint(PaintBatch paint)
     {
@@ -55,7 +56,8 @@ public abstract class WorldQuad : PaintedComponent
         var found = new List<WorldQuad>();
         foreach (var one in WorldRenderer.Painted)
         {
-            if (one is not WorldQuad { Size.X: > 0 } picture || (camera.Layers >> one.Layer & 1) == 0 || !picture.IsUnder(camera, ray)) continue;
+            if (one is not WorldQuad { Size.X: > 0 } picture || (camera.Layers >> one.Layer & 1) == 0 || !picture.IsUnder(camera, ray))
+                continue;
             picture.Measure(camera, picture.Extent.Item1);
             found.Add(picture);
         }

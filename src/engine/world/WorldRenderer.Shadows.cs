@@ -97,7 +97,9 @@ static partial class WorldRenderer
         for (var i = 0; i < 4; i++)
         {
             var ray = camera.RayThrough(new(i % 2 * size.X, i / 2 * size.Y));
-            var ground = ray.AtHeight(0) is { } hit && Vector3.Distance(hit, ray.Origin) < camera.ShadowReach ? hit : ray.At(camera.ShadowReach);
+            var ground = ray.AtHeight(0) is { } hit && Vector3.Distance(hit, ray.Origin) < camera.ShadowReach
+                ? hit
+                : ray.At(camera.ShadowReach);
             ReadOnlySpan<Vector3> points = [ground, ground with { Y = 0 }, ground with { Y = 3 }];
             foreach (var point in points)
             {

@@ -107,7 +107,9 @@ static partial class WorldRenderer
         var settings = Display.Rendering;
         var (w, h, samples) = (0, 0, settings.IsSmooth ? SmoothSamples : 0);
         if (settings.IsSmooth || settings.Resolution < 1) // smooth edges can only be brought over pixel by pixel
-            (w, h) = settings.IsSmooth ? (width, height) : (Math.Max((int)(width * settings.Resolution), 1), Math.Max((int)(height * settings.Resolution), 1));
+            (w, h) = settings.IsSmooth
+                ? (width, height)
+                : (Math.Max((int)(width * settings.Resolution), 1), Math.Max((int)(height * settings.Resolution), 1));
         if (windowBuffer != null && !windowBuffer.Fits(w, h, samples))
         {
             windowBuffer.Free();

@@ -37,7 +37,8 @@ public sealed class WorldSprite : WorldQuad
             if (sizes.TryGetValue(Resolution, out var known)) return known.Number;
             var scale = Resolution / MathF.Max(sprite.Width, sprite.Height);
             int width = (int)MathF.Ceiling(sprite.Width * scale), height = (int)MathF.Ceiling(sprite.Height * scale);
-            return (sizes[Resolution] = new(width, height, canvas => sprite.Draw(canvas, new SKRect(0, 0, width, height), Color.White))).Number;
+            return (sizes[Resolution] = new(width, height,
+                canvas => sprite.Draw(canvas, new SKRect(0, 0, width, height), Color.White))).Number;
         }
     }
 }

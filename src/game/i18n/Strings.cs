@@ -61,7 +61,8 @@ public static partial class Strings
         var span = WholeSeconds(milliseconds);
         var colon = (long)span.TotalSeconds % 2 == 0 ? VisibleColon : HiddenColon;
         if (span.Days <= 0) return WithinDay(span, colon);
-        return string.Format(TimerFormatWithDays, (long)span.TotalDays, Small(Day), span.Hours, Small(Hour), span.Minutes, Small(Minute), colon);
+        return string.Format(TimerFormatWithDays, (long)span.TotalDays, Small(Day), span.Hours, Small(Hour),
+            span.Minutes, Small(Minute), colon);
     }
 
     /// <summary>1d:5h, or 0h:3m:9s.</summary>
@@ -81,7 +82,9 @@ public static partial class Strings
     public static string GetWeaponDisplayValue(float current, float next, string? unit)
     {
         if (RichNumber.IsEqualsFloat(current, next, RichNumber.EpsilonF))
-            return unit == null ? string.Format(InfoPopupProgressBarValueP1, current) : string.Format(InfoPopupProgressBarNameParameterValueP2, current, unit);
+            return unit == null
+                ? string.Format(InfoPopupProgressBarValueP1, current)
+                : string.Format(InfoPopupProgressBarNameParameterValueP2, current, unit);
         return unit == null
             ? string.Format(InfoPopupProgressBarValueP2, current, next - current)
             : string.Format(InfoPopupProgressBarNameParameterValueP3, current, next - current, unit);

@@ -103,15 +103,27 @@ public static class MenuScene
                     Anchor = Anchor.TopLeft, AnchoredPosition = new(72, -28), Size = new(430, 76), Look = Style.Inset,
                     Children =
                     {
-                        (name = new("Name") { Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-18, 0), FontSize = 32, MinFontSize = Style.SmallSize, Wraps = false, IsRich = false }),
+                        (name = new("Name")
+                        {
+                            Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-18, 0),
+                            FontSize = 32, MinFontSize = Style.SmallSize, Wraps = false, IsRich = false,
+                        }),
                         new Plate("Badge")
                         {
-                            Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(92, 92), Look = Style.Advised with { Radius = 26 },
-                            Children = { (level = new("Level") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 44, MinFontSize = 26 }) },
+                            Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(92, 92),
+                            Look = Style.Advised with { Radius = 26 },
+                            Children =
+                            {
+                                (level = new("Level") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 44, MinFontSize = 26 }),
+                            },
                         },
                     },
                 },
-                new Row("Purse") { Anchor = Anchor.TopRight, AnchoredPosition = new(-40, -36), Gap = 42, FitWidth = true, FitHeight = true, Children = { purse[0], purse[1], purse[2] } },
+                new Row("Purse")
+                {
+                    Anchor = Anchor.TopRight, AnchoredPosition = new(-40, -36), Gap = 42, FitWidth = true,
+                    FitHeight = true, Children = { purse[0], purse[1], purse[2] },
+                },
             },
         };
         header.Add(new HeaderBehaviour(name, level, purse));

@@ -26,7 +26,10 @@ public static class ConsentPanel
                         new Panel("Ground") { Anchor = Anchor.Fill, IgnoresLayout = true },
                         new IconView("checked-shield", 190, Style.Gold),
                         (title = new("Title") { Width = Width - 2 * Padding, FitHeight = true, Align = Align.Middle, FontSize = 54 }),
-                        (description = new("Description") { Width = Width - 2 * Padding - 80, FitHeight = true, Align = Align.Middle, FontSize = 30, LineSpacing = 1.1f }),
+                        (description = new("Description")
+                        {
+                            Width = Width - 2 * Padding - 80, FitHeight = true, Align = Align.Middle, FontSize = 30, LineSpacing = 1.1f,
+                        }),
                         new Element("Gap") { Size = new(10, 4) },
                         new Row("Buttons")
                         {

@@ -23,7 +23,9 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
 
     static RootBehaviour() => GameLoop.ResetParts += () => PrepareBackend = static () => Task.CompletedTask;
 
-    /// <summary>What the program has to bring up before the first call, such as a backend on this machine. Asked anew in each run.</summary>
+    /// <summary>
+    /// What the program has to bring up before the first call, such as a backend on this machine. Asked anew in each run.
+    /// </summary>
     public static Func<Task> PrepareBackend { get; set; } = static () => Task.CompletedTask;
 
     /// <summary>One run. It handles its own failures.</summary>
@@ -137,7 +139,8 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
     {
         try
         {
-            if (await RichPlatform.FetchAdIdAsync() is { } id) AnalyticsWrapper.Event(Analytics.Other.Idfa, ("idfa", id), AnalyticsWrapper.Default);
+            if (await RichPlatform.FetchAdIdAsync() is { } id)
+                AnalyticsWrapper.Event(Analytics.Other.Idfa, ("idfa", id), AnalyticsWrapper.Default);
         }
         catch (Exception e) { Log.Error(Logger.Events.Exception, e); }
     }

@@ -40,7 +40,9 @@ public static class RootScene
         _ = new BodyText { Text = Name }.PreferredWidth;
     }
 
-    /// <summary>Draws the things that the loading screen and the menu's header show. On a worker, but only before there is any view.</summary>
+    /// <summary>
+    /// Draws the things that the loading screen and the menu's header show. On a worker, but only before there is any view.
+    /// </summary>
     public static void PreparePictures()
     {
         Icons.Prepare();
@@ -77,7 +79,11 @@ public static class RootScene
             Children =
             {
                 new Backdrop(),
-                new Heading("Name") { Anchor = Anchor.Top, Y = -24, Size = new(900, 150), Align = Align.Middle, Text = Name, FontSize = 118, OutlineWidth = 0.14f },
+                new Heading("Name")
+                {
+                    Anchor = Anchor.Top, Y = -24, Size = new(900, 150), Align = Align.Middle, Text = Name,
+                    FontSize = 118, OutlineWidth = 0.14f,
+                },
                 crafting, controls,
                 (caption = new("Caption") { Anchor = Anchor.Bottom, Y = 92, Size = new(900, 44), Align = Align.Middle, FontSize = 30 }),
                 (bar = new("Bar") { Anchor = Anchor.Bottom, Y = 46, Size = new(960, 34), Color = Style.Gold }),

@@ -28,7 +28,8 @@ public static class SceneFactory
     /// <summary>
     /// Begins a switch and returns at once. One at a time: nobody begins another before it is over. The map is for battles only.
     /// </summary>
-    public static void Open(SceneType type, IProgress<float>? progress = null, string? mapId = null) => Switch(type, progress, mapId).Forget();
+    public static void Open(SceneType type, IProgress<float>? progress = null, string? mapId = null) =>
+        Switch(type, progress, mapId).Forget();
 
     /// <summary>For a process that only hosts matches: shows the map alone.</summary>
     public static async Task OpenMap(string mapId)
@@ -118,7 +119,8 @@ public static class SceneFactory
         SetObjectsActive(currentScene, false);
     }
 
-    static Task<Scene> Load(SceneType type, IProgress<float>? progress) => Scenes.LoadAsync(type.ToString(), value => progress?.Report(value));
+    static Task<Scene> Load(SceneType type, IProgress<float>? progress) =>
+        Scenes.LoadAsync(type.ToString(), value => progress?.Report(value));
 
     static void Unload(Scene scene, IProgress<float>? progress)
     {

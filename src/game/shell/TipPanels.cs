@@ -37,23 +37,46 @@ static class TipPanels
             Anchor = anchor, AnchoredPosition = new(x, 26), Size = new(124, 124),
             Children =
             {
-                new Plate { Anchor = Anchor.Fill, Look = new() { Top = Color.Black.Fade(0.28f), Bottom = Color.Black.Fade(0.28f), Edge = color, Radius = 62 } },
-                new Plate { AnchoredPosition = new(knobX, knobY), Size = new(58, 58), Look = Style.Of(color) with { Radius = 29, Lip = 3, OutlineWidth = 3 } },
+                new Plate
+                {
+                    Anchor = Anchor.Fill,
+                    Look = new() { Top = Color.Black.Fade(0.28f), Bottom = Color.Black.Fade(0.28f), Edge = color, Radius = 62 },
+                },
+                new Plate
+                {
+                    AnchoredPosition = new(knobX, knobY),
+                    Size = new(58, 58),
+                    Look = Style.Of(color) with { Radius = 29, Lip = 3, OutlineWidth = 3 },
+                },
             },
         };
         var slots = new Row("Slots") { Anchor = Anchor.Bottom, Y = 18, Gap = 8, FitWidth = true, FitHeight = true };
         foreach (var (gun, look) in new[] { (Gun, Style.Advised), (Pictures.Of(Props.Guns[4]), Style.Quiet) })
-            slots.Children.Add(new Plate { Size = new(84, 62), Look = look with { Radius = 12, Lip = 3, OutlineWidth = 3 }, Children = { new IconView("Gun", gun, 58, Style.Text) } });
+            slots.Children.Add(new Plate
+            {
+                Size = new(84, 62),
+                Look = look with { Radius = 12, Lip = 3, OutlineWidth = 3 },
+                Children = { new IconView("Gun", gun, 58, Style.Text) },
+            });
         var screen = new Plate("Screen")
         {
-            Size = new(560, 318), Look = new() { Top = Color.Rgb(0x9CC457), Bottom = Color.Rgb(0x6FA047), Outline = Style.Ink, OutlineWidth = 8, Radius = 30 },
+            Size = new(560, 318),
+            Look = new() { Top = Color.Rgb(0x9CC457), Bottom = Color.Rgb(0x6FA047), Outline = Style.Ink, OutlineWidth = 8, Radius = 30 },
             Children =
             {
                 // Whoever aims sees how far his gun reaches.
-                new Plate("Line") { AnchoredPosition = new(-40, 66), Size = new(230, 7), Pivot = new(0, 0.5f), Angle = 9, Look = new() { Top = Style.Text, Bottom = Style.Text, Radius = 3 } },
+                new Plate("Line")
+                {
+                    AnchoredPosition = new(-40, 66),
+                    Size = new(230, 7),
+                    Pivot = new(0, 0.5f),
+                    Angle = 9,
+                    Look = new() { Top = Style.Text, Bottom = Style.Text, Radius = 3 },
+                },
                 new IconView("person", 82, Color.Rgb(0x2D4FA8)) { AnchoredPosition = new(-62, 62) },
                 new IconView("shambling-zombie", 84, Color.Rgb(0x8A3B52)) { AnchoredPosition = new(212, 98), IsMirrored = true },
-                Stick(Anchor.BottomLeft, 26, Color.Rgb(0x4AA3F0), 16, 12), Stick(Anchor.BottomRight, -26, Color.Rgb(0xF0604A), 19, 6), slots,
+                Stick(Anchor.BottomLeft, 26, Color.Rgb(0x4AA3F0), 16, 12),
+                Stick(Anchor.BottomRight, -26, Color.Rgb(0xF0604A), 19, 6), slots,
             },
         };
         return Build(isCrafting: false, screen, new(330, 188), sideY: -76);
@@ -75,8 +98,16 @@ static class TipPanels
             Anchor = Anchor.Center, Y = 6, Size = new(Width, Height),
             Children =
             {
-                (title = new("Title") { Anchor = Anchor.TopEdge, Margin = 40, Y = -14, Height = 74, Align = Align.Middle, FontSize = Style.TitleSize, MinFontSize = 30, Color = Style.Gold }),
-                (notice = new("Notice") { Anchor = Anchor.TopEdge, Margin = 40, Y = -80, Height = 44, Align = Align.Middle, Color = Style.Dim, MinFontSize = Style.SmallSize }),
+                (title = new("Title")
+                {
+                    Anchor = Anchor.TopEdge, Margin = 40, Y = -14, Height = 74, Align = Align.Middle,
+                    FontSize = Style.TitleSize, MinFontSize = 30, Color = Style.Gold,
+                }),
+                (notice = new("Notice")
+                {
+                    Anchor = Anchor.TopEdge, Margin = 40, Y = -80, Height = 44, Align = Align.Middle,
+                    Color = Style.Dim, MinFontSize = Style.SmallSize,
+                }),
                 picture,
                 (top = Text("Top", 0, picture.Y + reach.Y + 10, Width - 80, Align.Middle)),
                 (right = Text("Right", reach.X + side / 2, picture.Y + sideY, side, Align.Start)),
@@ -86,7 +117,8 @@ static class TipPanels
         };
         panel.Add(new TutorialBehaviour
         {
-            IsCrafting = isCrafting, TitleText = title, NoticeText = notice, TopText = top, RightText = right, BottomText = bottom, LeftText = left,
+            IsCrafting = isCrafting, TitleText = title, NoticeText = notice, TopText = top, RightText = right,
+            BottomText = bottom, LeftText = left,
         });
         return panel;
     }

@@ -39,15 +39,39 @@ public sealed class PrefsStorage : BaseStorage
     public bool BloodEnabled { get => Get<bool>("velk_game_settings_blood", "true"); set => Set("velk_game_settings_blood", value); }
     public bool SoundsEnabled { get => Get<bool>("velk_game_settings_effect", "true"); set => Set("velk_game_settings_effect", value); }
     public bool MusicEnabled { get => Get<bool>("velk_game_settings_sound", "true"); set => Set("velk_game_settings_sound", value); }
-    public bool FixedJoystick { get => Get<bool>("velk_game_settings_fixed_joystick", "false"); set => Set("velk_game_settings_fixed_joystick", value); }
+    public bool FixedJoystick
+    {
+        get => Get<bool>("velk_game_settings_fixed_joystick", "false");
+        set => Set("velk_game_settings_fixed_joystick", value);
+    }
     public bool Vibration { get => Get<bool>("velk_game_settings_vibration", "false"); set => Set("velk_game_settings_vibration", value); }
-    public bool DebugPlayerEnabled { get => Get<bool>("velk_game_settings_debug_player_enabled", "false"); set => Set("velk_game_settings_debug_player_enabled", value); }
-    public bool DefaultSettingsApplied { get => Get<bool>("kq_default_settings_applied", "false"); set => Set("kq_default_settings_applied", value); }
-    public string? AcceptedConsent { get => Get<string>("kq_accepted_privacy_policy", ""); set => Set("kq_accepted_privacy_policy", value); }
+    public bool DebugPlayerEnabled
+    {
+        get => Get<bool>("velk_game_settings_debug_player_enabled", "false");
+        set => Set("velk_game_settings_debug_player_enabled", value);
+    }
+    public bool DefaultSettingsApplied
+    {
+        get => Get<bool>("kq_default_settings_applied", "false");
+        set => Set("kq_default_settings_applied", value);
+    }
+    public string? AcceptedConsent
+    {
+        get => Get<string>("kq_accepted_privacy_policy", "");
+        set => Set("kq_accepted_privacy_policy", value);
+    }
 
     // What was last shown, and how often.
-    public int PreviousLevel { get => Get<int>("velk_game_settings_previous_level", "1"); set => Set("velk_game_settings_previous_level", value); }
-    public int LastHintIndex { get => Get<int>("velk_settings_last_hint_index_key", "-1"); set => Set("velk_settings_last_hint_index_key", value); }
+    public int PreviousLevel
+    {
+        get => Get<int>("velk_game_settings_previous_level", "1");
+        set => Set("velk_game_settings_previous_level", value);
+    }
+    public int LastHintIndex
+    {
+        get => Get<int>("velk_settings_last_hint_index_key", "-1");
+        set => Set("velk_settings_last_hint_index_key", value);
+    }
     public int CurrentBattlePoints { get => Get<int>("velk_current_battle_points", "0"); set => Set("velk_current_battle_points", value); }
     public int PreviousSeasonLevel { get => Get<int>("kq_previous_season_level", "1"); set => Set("kq_previous_season_level", value); }
     public int FirstPlaceCount { get => Get<int>("kq_first_place_count", "0"); set => Set("kq_first_place_count", value); }
@@ -58,24 +82,48 @@ public sealed class PrefsStorage : BaseStorage
     // Where the install came from, and what was told about it.
     public long LastSessionId { get => Get<long>("kq_last_session_id", "0"); set => Set("kq_last_session_id", value); }
     public bool IsOrganic { get => Get<bool>("kq_is_organic_source", "true"); set => Set("kq_is_organic_source", value); }
-    public bool ConversionReceived { get => Get<bool>("kq_is_conversion_received", "false"); set => Set("kq_is_conversion_received", value); }
+    public bool ConversionReceived
+    {
+        get => Get<bool>("kq_is_conversion_received", "false");
+        set => Set("kq_is_conversion_received", value);
+    }
     public string? ConversionString { get => Get<string>("kq_conversion_string", ""); set => Set("kq_conversion_string", value); }
-    public SingleEventsWrapper? SingleEvents { get => GetJson<SingleEventsWrapper>("kq_single_events_wrapper"); set => SetJson("kq_single_events_wrapper", value); }
+    public SingleEventsWrapper? SingleEvents
+    {
+        get => GetJson<SingleEventsWrapper>("kq_single_events_wrapper");
+        set => SetJson("kq_single_events_wrapper", value);
+    }
 
     // Records that are there from their first use on.
     public TutorialStorage Tutorial { get => GetOrCreate<TutorialStorage>("velk_tutorial"); set => SetJson("velk_tutorial", value); }
-    public PromotionStorage Promotions { get => GetOrCreate<PromotionStorage>("velk_promotions"); set => SetJson("velk_promotions", value); }
+    public PromotionStorage Promotions
+    {
+        get => GetOrCreate<PromotionStorage>("velk_promotions");
+        set => SetJson("velk_promotions", value);
+    }
     public OfferStorage Offer { get => GetOrCreate<OfferStorage>("velk_offers"); set => SetJson("velk_offers", value); }
     public RewardStorage Rewards { get => GetOrCreate<RewardStorage>("velk_rewards"); set => SetJson("velk_rewards", value); }
 
     // What the backend said last, for the next start.
-    public Settings.MetaSettings? MetaSettings { get => GetJson<Settings.MetaSettings>("velk_settings_metaDef"); set => SetJson("velk_settings_metaDef", value); }
-    public Social.FriendStatus? FriendStatus { get => GetJson<Social.FriendStatus>("velk_friend_status_key"); set => SetJson("velk_friend_status_key", value); }
+    public Settings.MetaSettings? MetaSettings
+    {
+        get => GetJson<Settings.MetaSettings>("velk_settings_metaDef");
+        set => SetJson("velk_settings_metaDef", value);
+    }
+    public Social.FriendStatus? FriendStatus
+    {
+        get => GetJson<Social.FriendStatus>("velk_friend_status_key");
+        set => SetJson("velk_friend_status_key", value);
+    }
 
     // What developers ask of the match search.
     public int DeveloperMinPlayers { get => Get<int>("_kq_developer_min_players", "1"); set => Set("_kq_developer_min_players", value); }
     public int DeveloperMaxPlayers { get => Get<int>("_kq_developer_max_players", "32"); set => Set("_kq_developer_max_players", value); }
-    public string? DeveloperSelectedMap { get => Get<string>("_kq_developer_selected_map", ""); set => Set("_kq_developer_selected_map", value); }
+    public string? DeveloperSelectedMap
+    {
+        get => Get<string>("_kq_developer_selected_map", "");
+        set => Set("_kq_developer_selected_map", value);
+    }
 
     /// <summary>How often the player was asked today to fill an empty weapon slot.</summary>
     public int CountShowTakeMoreDrawingsToday
@@ -105,7 +153,8 @@ public sealed class PrefsStorage : BaseStorage
         {
             // Not every culture reads the long dates that it writes.
             var text = value.ToLongDateString();
-            Set("velk_take_more_drawings_date_key", ReadDay(text) == value.Date ? text : value.ToString(PlainDay, CultureInfo.InvariantCulture));
+            Set("velk_take_more_drawings_date_key",
+                ReadDay(text) == value.Date ? text : value.ToString(PlainDay, CultureInfo.InvariantCulture));
         }
     }
 

@@ -28,7 +28,8 @@ public sealed class AdvertView : Component
                 (picture = new IconView("film-projector", 250, Style.Gold) { Anchor = Anchor.Top, Y = -40 }),
                 new Heading("Title")
                 {
-                    Anchor = Anchor.TopEdge, Margin = 40, Y = -310, Height = 70, Align = Align.Middle, FontSize = Style.TitleSize, MinFontSize = 28,
+                    Anchor = Anchor.TopEdge, Margin = 40, Y = -310, Height = 70, Align = Align.Middle,
+                    FontSize = Style.TitleSize, MinFontSize = 28,
                     Text = GetString("An ad would play here"),
                 },
                 new BodyText("Truth")
@@ -38,7 +39,10 @@ public sealed class AdvertView : Component
                 },
                 (hint = new("Hint") { Anchor = Anchor.TopEdge, Margin = 40, Y = -458, Height = 44, Align = Align.Middle }),
                 (time = new("Time") { Anchor = Anchor.Top, Y = -514, Size = new(600, 30) }),
-                (close = new("Close") { Anchor = Anchor.Bottom, Y = 36, Size = new(360, 84), Text = GetString("Close"), OnClick = advert.Close }),
+                (close = new("Close")
+                {
+                    Anchor = Anchor.Bottom, Y = 36, Size = new(360, 84), Text = GetString("Close"), OnClick = advert.Close,
+                }),
             },
         });
         Show();

@@ -68,7 +68,10 @@ public static class Style
     public static readonly PlateLook Danger = Make(0xFF6B74, 0xC92F45, 0xFFB9BE, 20, 7, 0.12f);
 
     /// <summary>What the player moves on a switch or a slider.</summary>
-    public static readonly PlateLook Knob = new() { Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Ink, OutlineWidth = 3, Lip = 3 };
+    public static readonly PlateLook Knob = new()
+    {
+        Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Ink, OutlineWidth = 3, Lip = 3,
+    };
 
     static readonly PlateLook grey = Make(0x8E9BB8, 0x5B6788, 0xB9C4DD, 22, 7), green = Make(0x55C46A, 0x2B8A4C, 0x9CF0A6, 22, 7),
         blue = Make(0x4AA3F0, 0x2766C8, 0x9AD2FF, 22, 7), violet = Make(0xB06BF2, 0x6B35C4, 0xDDB0FF, 22, 7),
@@ -87,7 +90,9 @@ public static class Style
     /// <summary>The plate of a card in a colour of one's own.</summary>
     public static PlateLook Of(Color color) => grey with
     {
-        Top = Color.Lerp(color, Color.White, 0.08f), Bottom = color.Shade(0.66f), Edge = Color.Lerp(color, Color.White, 0.5f).Fade(0.68f),
+        Top = Color.Lerp(color, Color.White, 0.08f),
+        Bottom = color.Shade(0.66f),
+        Edge = Color.Lerp(color, Color.White, 0.5f).Fade(0.68f),
     };
 
     // ---- movements

@@ -15,13 +15,16 @@ public static class RichTime
 
     public static double AsUnixTime(this DateTime date)
     {
-        var offset = date.Kind == DateTimeKind.Utc ? TimeSpan.Zero : Clock.Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Unspecified));
+        var offset = date.Kind == DateTimeKind.Utc
+            ? TimeSpan.Zero
+            : Clock.Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Unspecified));
         return (date - DateTime.UnixEpoch - offset).TotalMilliseconds;
     }
 
     /// <summary>A date text of the future; one that cannot be read is none.</summary>
     public static bool IsAhead(string? date) =>
-        DateTime.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) && time.AsUnixTime() > UnixTime();
+        DateTime.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time)
+            && time.AsUnixTime() > UnixTime();
 
     /// <summary>Takes the date as it reads, whatever its time zone.</summary>
     public static long AsMilliseconds(this DateTime date) => (long)(date - DateTime.UnixEpoch).TotalMilliseconds;

@@ -28,7 +28,12 @@ static class ChestEndpoints
             var free = Enumerable.Range(0, rules.Slots).FirstOrDefault(i => chests.TrueForAll(c => c.Position != i), -1);
             if (free < 0) throw Refusal.WrongState("no slot is free");
             player.VictoryPoints -= price;
-            chests.Add(new BoxDef { Id = Guid.NewGuid().ToString("N"), Position = free, BoxType = rules.Loop[player.BoxLoopNo % rules.Loop.Length] });
+            chests.Add(new BoxDef
+            {
+                Id = Guid.NewGuid().ToString("N"),
+                Position = free,
+                BoxType = rules.Loop[player.BoxLoopNo % rules.Loop.Length],
+            });
             player.BoxLoopNo++;
             return accounting.Reply<AuthResult>(me);
         });
@@ -46,7 +51,8 @@ static class ChestEndpoints
         calls.MapCommand("GET", "/box/{id}/open", (request, me) =>
         {
             var chest = Chest(request, me);
-            if (!me.ChestsReadyAt.TryGetValue(chest.Id, out var ready) || ready > accounting.Now + CountdownMs) throw Refusal.WrongState("it is locked");
+            if (!me.ChestsReadyAt.TryGetValue(chest.Id, out var ready) || ready > accounting.Now + CountdownMs)
+                throw Refusal.WrongState("it is locked");
             me.Player.Boxes!.Remove(chest);
             me.ChestsReadyAt.Remove(chest.Id);
             var loot = accounting.Give(me, accounting.Open(me, definitions.Chest(chest.BoxType!)));
@@ -94,7 +100,8 @@ static class ChestEndpoints
 
         // A booster halves it, as the client shows.
         long WholeWait(BoxDef chest, SavedPlayer me) =>
-            definitions.Chest(chest.BoxType!).UnlocksInMs / (PlayerExtensions.HasSpeedBooster(me.Player.BoosterSubscription, me.Player.Boosts) ? 2 : 1);
+            definitions.Chest(chest.BoxType!).UnlocksInMs
+                / (PlayerExtensions.HasSpeedBooster(me.Player.BoosterSubscription, me.Player.Boosts) ? 2 : 1);
 
         // A locked chest costs its whole wait, one that is ready nothing.
         int SkipCost(BoxDef chest, SavedPlayer me)

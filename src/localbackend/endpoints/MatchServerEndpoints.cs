@@ -61,7 +61,8 @@ static class MatchServerEndpoints
             player.GameCount++;
             if (result.Statistics?.Find(v => v.Key == gameMode)?.Value == (int)MatchMode.Arena) player.HardModeGameCount++;
             foreach (var used in result.ConsumableReduces ?? [])
-                if (saved.Consumables.TryGetValue(used.Id, out var stock)) saved.Consumables[used.Id] = Math.Max(0, stock - Math.Max(0, used.Count));
+                if (saved.Consumables.TryGetValue(used.Id, out var stock))
+                    saved.Consumables[used.Id] = Math.Max(0, stock - Math.Max(0, used.Count));
             return definitions.LevelAt(player.Experience) > level;
         }
     }

@@ -81,9 +81,11 @@ static class PlayerEndpoints
 
     static RemotePrefs Checked(RemotePrefs settings, Player player)
     {
-        if (settings.SlotTokens is not { Count: RemotePrefs.CountSlot } slots) throw Refusal.Malformed($"there are {RemotePrefs.CountSlot} slots");
+        if (settings.SlotTokens is not { Count: RemotePrefs.CountSlot } slots)
+            throw Refusal.Malformed($"there are {RemotePrefs.CountSlot} slots");
         foreach (var id in slots)
-            if (id != RemotePrefs.EmptySlot && Accounting.CardOf(player, id) == null) throw Refusal.WrongState("a slot holds a card that is not owned");
+            if (id != RemotePrefs.EmptySlot && Accounting.CardOf(player, id) == null)
+                throw Refusal.WrongState("a slot holds a card that is not owned");
         if (settings.NewItems?.Length > MostNewItems) throw Refusal.Malformed("too many new items");
         return settings;
     }

@@ -14,7 +14,10 @@ static class StartEndpoints
     const int CodeLength = 7;
 
     static readonly string[] names =
-        ["Otter", "Badger", "Magpie", "Walrus", "Ferret", "Bison", "Puffin", "Marmot", "Raven", "Hedgehog", "Lynx", "Heron", "Beaver", "Weasel", "Moose", "Toad"];
+        [
+            "Otter", "Badger", "Magpie", "Walrus", "Ferret", "Bison", "Puffin", "Marmot", "Raven",
+            "Hedgehog", "Lynx", "Heron", "Beaver", "Weasel", "Moose", "Toad",
+        ];
 
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting, SocialTokens social)
     {
@@ -25,7 +28,8 @@ static class StartEndpoints
 
         calls.MapCommand("POST", "/auth/facebook", (request, current) =>
         {
-            var account = social.Redeem(Calls.Body<FacebookToken>(request).Token) ?? throw new Refusal(401, "SocialTokenError", "unknown token");
+            var account = social.Redeem(Calls.Body<FacebookToken>(request).Token)
+                ?? throw new Refusal(401, "SocialTokenError", "unknown token");
             if (store.FindBySocialId(account) is { } linked) return SignIn(linked);
             if (!string.IsNullOrEmpty(current.Player.FacebookId)) throw Refusal.WrongState("another account is linked");
             current.Player.FacebookId = account;

@@ -31,7 +31,8 @@ static class TownEndpoints
             var id = int.Parse((string)request.RouteValues["id"]!, CultureInfo.InvariantCulture);
             var building = Array.Find(definitions.Town.Buildings, b => b.Id == id) ?? throw Refusal.NotFound("no such building");
             var stock = Stock(me, building);
-            if (building.Makes == "corn" && me.Player.Corn >= definitions.Common.MaxPlayerCorn) throw Refusal.WrongState("the barn is full");
+            if (building.Makes == "corn" && me.Player.Corn >= definitions.Common.MaxPlayerCorn)
+                throw Refusal.WrongState("the barn is full");
             if (stock == 0) throw Refusal.WrongState("nothing is ready");
             switch (building.Makes)
             {

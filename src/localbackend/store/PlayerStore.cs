@@ -28,7 +28,8 @@ sealed class PlayerStore : IDisposable
         {
             // Better a new player than a game that never starts again; the old ones can still be saved out of the file.
             foreach (var part in new[] { file + "-wal", file + "-shm", file })
-                if (File.Exists(part)) EngineConsole.Warning($"The players could not be read and begin anew. The old ones are in {AtomicFile.SetAside(part)}");
+                if (File.Exists(part))
+                    EngineConsole.Warning($"The players could not be read and begin anew. The old ones are in {AtomicFile.SetAside(part)}");
             database = Open(file);
         }
     }
@@ -93,7 +94,9 @@ sealed class PlayerStore : IDisposable
         return token;
     }
 
-    /// <summary>Answers a call that may come again: the second time with what was said the first time, and without doing it again.</summary>
+    /// <summary>
+    /// Answers a call that may come again: the second time with what was said the first time, and without doing it again.
+    /// </summary>
     public string Idempotent(string call, string key, Func<string> answer)
     {
         if (Text("SELECT reply FROM answers WHERE call = $1 AND key = $2", call, key) is { } given) return given;

@@ -13,7 +13,9 @@ static class BenchMap
         map.Add(new BoxCollider(new(size, 1, size)) { Center = new(0, -0.5f, 0) });
         for (var i = 0; i < boxes; i++)
         {
-            var wall = Chance.Float() < 0.3f ? new Vector3(Chance.Float(4, 12), 3, 0.3f) : new Vector3(Chance.Float(0.5f, 3), Chance.Float(0.5f, 4), Chance.Float(0.5f, 3));
+            var wall = Chance.Float() < 0.3f
+                ? new Vector3(Chance.Float(4, 12), 3, 0.3f)
+                : new Vector3(Chance.Float(0.5f, 3), Chance.Float(0.5f, 4), Chance.Float(0.5f, 3));
             map.Add(new BoxCollider(wall)
             {
                 Center = new(Chance.Float(-size / 2, size / 2), wall.Y / 2, Chance.Float(-size / 2, size / 2)),

@@ -36,7 +36,10 @@ public abstract class Benchmark
 
     protected static void InEachQuality(Action<string> measure)
     {
-        foreach (var (name, settings) in new[] { ("fast", RenderSettings.Fast), ("normal", RenderSettings.Normal), ("improved", RenderSettings.Full) })
+        foreach (var (name, settings) in new[]
+        {
+            ("fast", RenderSettings.Fast), ("normal", RenderSettings.Normal), ("improved", RenderSettings.Full),
+        })
         {
             Display.Rendering = settings;
             measure(name);

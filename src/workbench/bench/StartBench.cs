@@ -41,7 +41,8 @@ public sealed class StartBench : Benchmark
         try
         {
             while (game.StandardOutput.ReadLine() is { } line)
-                if (line.Split("menu is there after ") is [_, var time]) return double.Parse(time.Split(' ')[0], CultureInfo.InvariantCulture);
+                if (line.Split("menu is there after ") is [_, var time])
+                    return double.Parse(time.Split(' ')[0], CultureInfo.InvariantCulture);
             throw new InvalidOperationException("The game ended before its menu was there.");
         }
         finally

@@ -66,15 +66,40 @@ public sealed class EffectsPage : GalleryPage
             return o.Add(particles);
         }
         var hot = Skirmish.Effects.Hot;
-        Put(0, "flame", new() { Rate = 60, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.35f, 0.7f), Speed = (2, 3.2f), Size = (0.4f, 0.6f), Spread = 12, Edge = 1.4f, IsAdditive = true, ColorOverLife = hot });
-        Put(1, "smoke", new() { Rate = 9, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.2f, 2), Speed = (0.8f, 1.2f), Size = (0.4f, 0.6f), EndSize = 2.4f, Spread = 14, Edge = 1.3f, StartColor = new(90, 92, 96, 150) });
-        var hit = Put(2, "hit", new() { Burst = 26, Lifetime = (0.3f, 0.7f), Speed = (3, 6), Size = (0.06f, 0.12f), Spread = 60, Weight = 14, Streak = 0.05f, IsAdditive = true, ColorOverLife = hot });
-        var blood = Put(3, "blood", new() { Burst = 30, Lifetime = (0.5f, 0.9f), Speed = (2, 4.5f), Size = (0.1f, 0.24f), Spread = 35, Weight = 12, Edge = 6, StartColor = Color.Rgb(0xC4213A) });
-        var flash = Put(4, "muzzle flash", new() { Burst = 12, Lifetime = (0.05f, 0.12f), Speed = (6, 14), Size = (0.14f, 0.3f), Spread = 28, Streak = 0.06f, Edge = 1.5f, IsAdditive = true, ColorOverLife = hot }, 0);
+        Put(0, "flame", new()
+        {
+            Rate = 60, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.35f, 0.7f), Speed = (2, 3.2f),
+            Size = (0.4f, 0.6f), Spread = 12, Edge = 1.4f, IsAdditive = true, ColorOverLife = hot,
+        });
+        Put(1, "smoke", new()
+        {
+            Rate = 9, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.2f, 2), Speed = (0.8f, 1.2f),
+            Size = (0.4f, 0.6f), EndSize = 2.4f, Spread = 14, Edge = 1.3f, StartColor = new(90, 92, 96, 150),
+        });
+        var hit = Put(2, "hit", new()
+        {
+            Burst = 26, Lifetime = (0.3f, 0.7f), Speed = (3, 6), Size = (0.06f, 0.12f), Spread = 60,
+            Weight = 14, Streak = 0.05f, IsAdditive = true, ColorOverLife = hot,
+        });
+        var blood = Put(3, "blood", new()
+        {
+            Burst = 30, Lifetime = (0.5f, 0.9f), Speed = (2, 4.5f), Size = (0.1f, 0.24f), Spread = 35,
+            Weight = 12, Edge = 6, StartColor = Color.Rgb(0xC4213A),
+        });
+        var flash = Put(4, "muzzle flash",
+            new()
+            {
+                Burst = 12, Lifetime = (0.05f, 0.12f), Speed = (6, 14), Size = (0.14f, 0.3f), Spread = 28,
+                Streak = 0.06f, Edge = 1.5f, IsAdditive = true, ColorOverLife = hot,
+            }, 0);
         foreach (var particles in new[] { hit, blood, flash })
             Timers.Every(TimeSpan.FromSeconds(particles == flash ? 0.16 : 0.75), particles.Play).EndWith(particles);
 
-        var leaves = Put(5, "leaves", new() { Rate = 12, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.5f, 2.5f), Speed = (0.3f, 1), Size = (0.12f, 0.2f), EndSize = 1, Spread = 180, Weight = 0.8f, Edge = 8, SpawnExtents = new(1, 1, 1), StartColor = Color.Rgb(0xE08A2E) });
+        var leaves = Put(5, "leaves", new()
+        {
+            Rate = 12, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.5f, 2.5f), Speed = (0.3f, 1), Size = (0.12f, 0.2f),
+            EndSize = 1, Spread = 180, Weight = 0.8f, Edge = 8, SpawnExtents = new(1, 1, 1), StartColor = Color.Rgb(0xE08A2E),
+        });
         leaves.Object.Position += new Vector3(0, 1.6f, 0);
     }
 
@@ -110,7 +135,10 @@ public sealed class EffectsPage : GalleryPage
         At(scene, -3.6f, 0.6f, -4.6f).Add(new WorldLabel { Font = Style.TitleFont, Text = "<color=#FFD24A>-128</color>", FontSize = 0.8f });
         var spray = At(scene, -7.4f, 0.05f, -2.6f);
         spray.Rotation = Directions.Euler(90, 0);
-        spray.Add(new WorldSprite { Sprite = Icons.Get("skull-crossed-bones"), Tint = Color.Rgb(0x141A33), Height = 1.6f, FacesCamera = false });
+        spray.Add(new WorldSprite
+        {
+            Sprite = Icons.Get("skull-crossed-bones"), Tint = Color.Rgb(0x141A33), Height = 1.6f, FacesCamera = false,
+        });
     }
 
     sealed class Thrown : Component

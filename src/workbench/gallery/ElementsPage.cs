@@ -22,7 +22,11 @@ public sealed class ElementsPage : GalleryPage
             Anchor = Anchor.Fill,
             Children =
             {
-                new Heading("Title") { Anchor = Anchor.TopLeft, AnchoredPosition = new(40, -22), Size = new(700, 70), Text = "ELEMENTS", FontSize = Style.TitleSize },
+                new Heading("Title")
+                {
+                    Anchor = Anchor.TopLeft, AnchoredPosition = new(40, -22), Size = new(700, 70),
+                    Text = "ELEMENTS", FontSize = Style.TitleSize,
+                },
                 At(Group("Buttons", 560, 470, Buttons()), 40, -104),
                 At(Group("Choices", 560, 424, Choices()), 40, -606),
                 At(Group("Texts", 600, 470, Texts()), 632, -104),
@@ -47,7 +51,8 @@ public sealed class ElementsPage : GalleryPage
         gem.Add(new Turning());
         scene.Add(gem);
         scene.Add(new SceneObject("Light")).Add(new Light());
-        scene.Add(new SceneObject("Camera") { Position = new(0, 0, -5) }).Add(new Camera { Target = picture, Layers = layer, FieldOfView = 36, Background = Color.Clear });
+        scene.Add(new SceneObject("Camera") { Position = new(0, 0, -5) })
+            .Add(new Camera { Target = picture, Layers = layer, FieldOfView = 36, Background = Color.Clear });
     }
 
     sealed class Turning : Component
@@ -88,14 +93,28 @@ public sealed class ElementsPage : GalleryPage
         return
         [
             At(grid, 30, -76),
-            At(new Row { Gap = 18, FitWidth = true, FitHeight = true, Children = { new IconButton("return-arrow"), new IconButton("cancel", look: Style.Danger), new IconButton("speaker", look: Style.Quiet), news } }, 30, -352),
+            At(new Row
+            {
+                Gap = 18,
+                FitWidth = true,
+                FitHeight = true,
+                Children =
+                {
+                    new IconButton("return-arrow"), new IconButton("cancel", look: Style.Danger),
+                    new IconButton("speaker", look: Style.Quiet), news,
+                },
+            }, 30, -352),
         ];
     }
 
     static Element[] Choices()
     {
         var group = new ToggleGroup();
-        var box = new ChoiceBox("Language") { Size = new(500, 66), Options = ["English", "Русский", "ภาษาไทย", "Deutsch", "Français", "Português", "Türkçe", "Italiano"] };
+        var box = new ChoiceBox("Language")
+        {
+            Size = new(500, 66),
+            Options = ["English", "Русский", "ภาษาไทย", "Deutsch", "Français", "Português", "Türkçe", "Italiano"],
+        };
         return
         [
             At(new Row
@@ -103,7 +122,8 @@ public sealed class ElementsPage : GalleryPage
                 Gap = 14, FitWidth = true, FitHeight = true,
                 Children =
                 {
-                    new TabButton("Day", Icons.Get("sun"), "DAY", group) { Size = new(157, 80), IsOn = true }, new TabButton("Night", Icons.Get("night-sky"), "NIGHT", group) { Size = new(157, 80) },
+                    new TabButton("Day", Icons.Get("sun"), "DAY", group) { Size = new(157, 80), IsOn = true },
+                    new TabButton("Night", Icons.Get("night-sky"), "NIGHT", group) { Size = new(157, 80) },
                     new TabButton("Locked", null, "LOCKED", group) { Size = new(157, 80), Interactable = false },
                 },
             }, 30, -82),
@@ -124,9 +144,15 @@ public sealed class ElementsPage : GalleryPage
     static Element[] Texts() =>
     [
         At(new Heading { Size = new(540, 60), Text = "VICTORY 1 ST", FontSize = 56, Color = Style.Gold }, 30, -72),
-        At(new BodyText { Size = new(540, 100), VerticalAlign = Align.Start, Text = "Running text wraps in its width, <color=#FFC93C>takes colours</color> and <size=34>sizes</size>, <color=\"#7BD34F\">one <color=white><size=22>inside</size></color> the other</color>." }, 30, -142),
+        At(new BodyText
+        {
+            Size = new(540, 100),
+            VerticalAlign = Align.Start,
+            Text = "Running text wraps in its width, <color=#FFC93C>takes colours</color> and <size=34>sizes</size>, <color=\"#7BD34F\">one <color=white><size=22>inside</size></color> the other</color>.",
+        }, 30, -142),
         At(new BodyText { Size = new(540, 70), VerticalAlign = Align.Start, Text = "Снаряжение и оружие: выживает сильнейший" }, 30, -248),
-        At(new BodyText { Size = new(540, 76), VerticalAlign = Align.Start, Text = "ผู้รอดชีวิตคนสุดท้ายคือผู้ชนะ เก็บอาวุธและหนีซอมบี้" }, 30, -322),
+        At(new BodyText { Size = new(540, 76), VerticalAlign = Align.Start, Text = "ผู้รอดชีวิตคนสุดท้ายคือผู้ชนะ เก็บอาวุธและหนีซอมบี้" },
+            30, -322),
         At(new Heading { Size = new(260, 50), Text = "АРСЕНАЛ", FontSize = 40 }, 30, -404),
         At(new Heading { Size = new(260, 50), Text = "คลังอาวุธ", FontSize = 40 }, 310, -404),
     ];
@@ -155,7 +181,11 @@ public sealed class ElementsPage : GalleryPage
             At(new Row
             {
                 Gap = 20, FitWidth = true, FitHeight = true,
-                Children = { Dial("bowie-knife", Color.Rgb(0x34B89A), 1), Dial("flamethrower", Color.Rgb(0x7C5CFF), 0.7f), Dial("acrobatic", Color.Rgb(0x4A7BE0), 0.25f), Dial("wrench", Color.Rgb(0xE6A62E), 0) },
+                Children =
+                {
+                    Dial("bowie-knife", Color.Rgb(0x34B89A), 1), Dial("flamethrower", Color.Rgb(0x7C5CFF), 0.7f),
+                    Dial("acrobatic", Color.Rgb(0x4A7BE0), 0.25f), Dial("wrench", Color.Rgb(0xE6A62E), 0),
+                },
             }, 30, -314),
         ];
     }
@@ -163,7 +193,8 @@ public sealed class ElementsPage : GalleryPage
     static Element[] Lists()
     {
         var rows = new Column("Rows") { Gap = 10, Padding = 8, StretchAcross = true, FitHeight = true };
-        string[] names = ["Mira", "Otto", "Sable", "Juno", "Pike", "Wren", "Ада", "มาลี", "Kit", "Rook", "Ines", "Bo"], flags = ["de", "fr", "th", "gb", "br", "tr", "ua", "th", "it", "pl", "es", "se"];
+        string[] names = ["Mira", "Otto", "Sable", "Juno", "Pike", "Wren", "Ада", "มาลี", "Kit", "Rook", "Ines", "Bo"],
+            flags = ["de", "fr", "th", "gb", "br", "tr", "ua", "th", "it", "pl", "es", "se"];
         for (var i = 0; i < names.Length; i++)
             rows.Children.Add(new Plate(names[i])
             {
@@ -172,13 +203,20 @@ public sealed class ElementsPage : GalleryPage
                 {
                     new Image { Anchor = Anchor.Left, X = 14, Size = new(38, 38), Sprite = Icons.Flag(flags[i]) },
                     new BodyText { Anchor = Anchor.Fill, OffsetMin = new(66, 0), OffsetMax = new(-70, 0), Text = names[i], IsRich = false },
-                    new BodyText { Anchor = Anchor.RightEdge, X = -18, Width = 60, Align = Align.End, Text = $"{i + 1}", Color = Style.Gold },
+                    new BodyText
+                    {
+                        Anchor = Anchor.RightEdge, X = -18, Width = 60, Align = Align.End, Text = $"{i + 1}", Color = Style.Gold,
+                    },
                 },
             });
         var row = new Row("Cards") { Gap = 16, Padding = 8, FitWidth = true };
         foreach (var (gun, rarity) in new[] { (2, RarityToken.Legendary), (12, RarityToken.Common), (26, RarityToken.Rare) })
         {
-            var card = new CardPlate(Props.Guns[gun].Name, Style.Of(rarity)) { Picture = Game.Content.Pictures.Of(Props.Guns[gun]), Level = "LV 3" };
+            var card = new CardPlate(Props.Guns[gun].Name, Style.Of(rarity))
+            {
+                Picture = Game.Content.Pictures.Of(Props.Guns[gun]),
+                Level = "LV 3",
+            };
             card.Show(rarity == RarityToken.Legendary ? 10 : 4, 10);
             row.Children.Add(card);
         }
@@ -186,17 +224,26 @@ public sealed class ElementsPage : GalleryPage
         [
             At(new ScrollView("Vertical") { Size = new(330, 380), Content = rows }, 24, -74),
             At(new ScrollView("Horizontal") { Size = new(226, 248), IsVertical = false, IsHorizontal = true, Content = row }, 370, -74),
-            At(new BodyText { Size = new(220, 110), VerticalAlign = Align.Start, Color = Style.Dim, FontSize = Style.SmallSize, Text = "Drag or turn the wheel: both lists go on by themselves and spring back." }, 376, -338),
+            At(new BodyText
+            {
+                Size = new(220, 110),
+                VerticalAlign = Align.Start,
+                Color = Style.Dim,
+                FontSize = Style.SmallSize,
+                Text = "Drag or turn the wheel: both lists go on by themselves and spring back.",
+            }, 376, -338),
         ];
     }
 
     static Element[] Pictures()
     {
         var flags = new Row { Gap = 12, FitWidth = true, FitHeight = true };
-        foreach (var country in new[] { "gb", "ua", "th", "de", "fr", "br", "tr", "it" }) flags.Children.Add(new Image(country) { Size = new(56, 56), Sprite = Icons.Flag(country) });
+        foreach (var country in new[] { "gb", "ua", "th", "de", "fr", "br", "tr", "it" })
+            flags.Children.Add(new Image(country) { Size = new(56, 56), Sprite = Icons.Flag(country) });
         Image Icon(Color color, float fill = 1, ImageFill kind = ImageFill.Whole, float angle = 0) => new("Icon")
         {
-            Size = new(100, 100), Sprite = Icons.Get("medical-pack"), Color = color, Shadow = Style.IconShadow, Fill = fill, FillKind = kind, Angle = angle,
+            Size = new(100, 100), Sprite = Icons.Get("medical-pack"), Color = color, Shadow = Style.IconShadow,
+            Fill = fill, FillKind = kind, Angle = angle,
         };
         return
         [
@@ -204,11 +251,38 @@ public sealed class ElementsPage : GalleryPage
             At(new Row
             {
                 Gap = 12, FitWidth = true, FitHeight = true,
-                Children = { Icon(Color.White), Icon(Style.Red, 0.7f, ImageFill.Radial), Icon(Style.Green, 0.6f, ImageFill.FromLeft), Icon(Style.Gold, 0.5f, ImageFill.FromBottom), Icon(Color.White.Fade(0.4f), angle: 20) },
+                Children =
+                {
+                    Icon(Color.White), Icon(Style.Red, 0.7f, ImageFill.Radial), Icon(Style.Green, 0.6f, ImageFill.FromLeft),
+                    Icon(Style.Gold, 0.5f, ImageFill.FromBottom), Icon(Color.White.Fade(0.4f), angle: 20),
+                },
             }, 28, -148),
-            At(new Mask { Size = new(180, 130), Radius = 40, Children = { new Image { Anchor = Anchor.Fill, Color = Color.Rgb(0x4AA3F0) }, new IconView("tank", 220) } }, 28, -268),
-            At(new Plate { Size = new(170, 130), Look = Style.Inset, Children = { new BodyText { Anchor = Anchor.Fill, Align = Align.Middle, Text = "3D", Color = Style.Dim }, new CameraView("Model") { Anchor = Anchor.Fill, Texture = picture } } }, 226, -268),
-            At(new Element { Size = new(160, 130), Opacity = 0.5f, Children = { new Plate { Anchor = Anchor.TopLeft, Size = new(100, 90), Look = Style.Main }, new Plate { Anchor = Anchor.BottomRight, Size = new(100, 90), Look = Style.Advised } } }, 424, -268),
+            At(new Mask
+            {
+                Size = new(180, 130),
+                Radius = 40,
+                Children = { new Image { Anchor = Anchor.Fill, Color = Color.Rgb(0x4AA3F0) }, new IconView("tank", 220) },
+            }, 28, -268),
+            At(new Plate
+            {
+                Size = new(170, 130),
+                Look = Style.Inset,
+                Children =
+                {
+                    new BodyText { Anchor = Anchor.Fill, Align = Align.Middle, Text = "3D", Color = Style.Dim },
+                    new CameraView("Model") { Anchor = Anchor.Fill, Texture = picture },
+                },
+            }, 226, -268),
+            At(new Element
+            {
+                Size = new(160, 130),
+                Opacity = 0.5f,
+                Children =
+                {
+                    new Plate { Anchor = Anchor.TopLeft, Size = new(100, 90), Look = Style.Main },
+                    new Plate { Anchor = Anchor.BottomRight, Size = new(100, 90), Look = Style.Advised },
+                },
+            }, 424, -268),
         ];
     }
 }

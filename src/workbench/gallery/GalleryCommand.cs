@@ -15,7 +15,8 @@ static class GalleryCommand
 
     public static int Run(string[] args)
     {
-        if (args.Length == 0 || !pages.TryGetValue(args[0], out var page) || !ReadOptions(args, out var shot, out var width, out var height))
+        if (args.Length == 0 || !pages.TryGetValue(args[0], out var page)
+            || !ReadOptions(args, out var shot, out var width, out var height))
         {
             Console.Error.WriteLine("gallery NAME [--shot FILE] [--size WIDTHxHEIGHT]\n"
                 + string.Join('\n', pages.Values.Select(p => $"  {p.Name,-14} {p.About}")));
@@ -50,7 +51,8 @@ static class GalleryCommand
             var value = i + 1 < args.Length ? args[i + 1] : "";
             if (args[i] == "--shot" && value != "") shot = value;
             else if (args[i] == "--size" && value.Split('x') is [var w, var h]
-                && int.TryParse(w, CultureInfo.InvariantCulture, out width) && int.TryParse(h, CultureInfo.InvariantCulture, out height)) { }
+                && int.TryParse(w, CultureInfo.InvariantCulture, out width)
+                && int.TryParse(h, CultureInfo.InvariantCulture, out height)) { }
             else return false;
         }
         return true;

@@ -70,7 +70,8 @@ public class LandscapePage : GalleryPage
     {
         PathAgent agent = null!;
 
-        protected override void Created() => agent = Object.Get<PathAgent>() ?? Object.Add(new PathAgent { Speed = speed, Acceleration = 20, StoppingDistance = 0.3f });
+        protected override void Created() =>
+            agent = Object.Get<PathAgent>() ?? Object.Add(new PathAgent { Speed = speed, Acceleration = 20, StoppingDistance = 0.3f });
 
         protected override void Update()
         {

@@ -43,8 +43,10 @@ public sealed class NavigationPage : GalleryPage
     static void Surround(SceneObject land)
     {
         var woods = new Landscape(Palette.Summer, 7);
-        woods.Scatter(150, new(-50, Depth / 2 + 2), new(50, 60), 1.8f, p => woods.Tree(p, woods.Random.Next(2) == 0 ? Plants.Oak : Plants.Pine));
-        woods.Scatter(160, new(-Width / 2, -7), new(Width / 2, Depth / 2), 0.3f, p => woods.Strew(p, b => b.GrassTuft(woods.Colors, woods.Random)));
+        woods.Scatter(150, new(-50, Depth / 2 + 2), new(50, 60), 1.8f,
+            p => woods.Tree(p, woods.Random.Next(2) == 0 ? Plants.Oak : Plants.Pine));
+        woods.Scatter(160, new(-Width / 2, -7), new(Width / 2, Depth / 2), 0.3f,
+            p => woods.Strew(p, b => b.GrassTuft(woods.Colors, woods.Random)));
         woods.Meadow(new(-60, -30), new(60, 90));
         woods.Show(land);
     }

@@ -39,7 +39,8 @@ public sealed class ConfirmPage : PopupPage
         popup.BodyText = GetString("Game search will stop, but will resume after watching");
         popup.DescriptionText = "";
         popup.OutSideTapClose = true;
-        popup.InitButtons(new PopupButtonsBehaviour.ButtonConfig(GetString("Sure").ToUpper(), ButtonTypeStyle.Yellow), new(GetString("No thanks").ToUpper()));
+        popup.InitButtons(new PopupButtonsBehaviour.ButtonConfig(GetString("Sure").ToUpper(), ButtonTypeStyle.Yellow),
+            new(GetString("No thanks").ToUpper()));
     }, GetString("Sure").ToUpper()).Subscribe(static _ => { }, ShowAgain);
 }
 

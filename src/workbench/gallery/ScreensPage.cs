@@ -39,7 +39,15 @@ public sealed class ScreensPage : GalleryPage
             var screen = new Panel(title)
             {
                 Anchor = Anchor.Center, Size = item.IsPopup ? new(900, 400) : new(1200, 640), Active = false,
-                Children = { new Heading { Anchor = Anchor.TopEdge, Margin = 40, Height = 70, Align = Align.Middle, Text = title, FontSize = Style.TitleSize }, new IconView(icon, item.IsPopup ? 90 : 200, Style.Gold) { Y = item.IsPopup ? 40 : 60 }, row },
+                Children =
+                {
+                    new Heading
+                    {
+                        Anchor = Anchor.TopEdge, Margin = 40, Height = 70, Align = Align.Middle, Text = title, FontSize = Style.TitleSize,
+                    },
+                    new IconView(icon, item.IsPopup ? 90 : 200, Style.Gold) { Y = item.IsPopup ? 40 : 60 },
+                    row,
+                },
             };
             screen.Add(item);
             screens.Children.Add(screen);
@@ -47,14 +55,18 @@ public sealed class ScreensPage : GalleryPage
         }
 
         root.HubTownItem = Screen(new FirstMenuViewNavigationBehaviour { Parent = root }, "TOWN", "village", collection, settings, friends);
-        var arsenal = Screen(new UiNavogationItemsBehaviour { Parent = root }, "COLLECTION", "ammo-box", ask = new("Weapon") { Text = "A WEAPON" });
+        var arsenal = Screen(new UiNavogationItemsBehaviour { Parent = root }, "COLLECTION", "ammo-box",
+            ask = new("Weapon") { Text = "A WEAPON" });
         root.CollectionItem = arsenal;
         root.SettingsItem = Screen(new UiNavogationItemBehaviour { Parent = root }, "SETTINGS", "cog");
-        root.FriendsItem = Screen(new UiNavogationItemBehaviour { Parent = root, HideBackButton = true }, "FRIENDS", "three-friends", new PlateButton("Home", Style.Main) { Text = "HOME", OnClick = root.NavigateToMenu });
+        root.FriendsItem = Screen(new UiNavogationItemBehaviour { Parent = root, HideBackButton = true },
+            "FRIENDS", "three-friends", new PlateButton("Home", Style.Main) { Text = "HOME", OnClick = root.NavigateToMenu });
 
         PlateButton buy;
-        var weapon = Screen(new UiNavogationItemBehaviour { Parent = arsenal }, "A WEAPON", "crosshair", buy = new("Buy", Style.Main) { Text = "BUY" });
-        var sure = Screen(new UiNavogationItemBehaviour { Parent = arsenal, IsPopup = true }, "SURE?", "exit-door", new PlateButton("Home", Style.Main) { Text = "TO TOWN", OnClick = root.NavigateToMenu });
+        var weapon = Screen(new UiNavogationItemBehaviour { Parent = arsenal }, "A WEAPON", "crosshair",
+            buy = new("Buy", Style.Main) { Text = "BUY" });
+        var sure = Screen(new UiNavogationItemBehaviour { Parent = arsenal, IsPopup = true }, "SURE?",
+            "exit-door", new PlateButton("Home", Style.Main) { Text = "TO TOWN", OnClick = root.NavigateToMenu });
         ask.OnClick = weapon.Open;
         buy.OnClick = sure.Open;
         menu.Add(root);

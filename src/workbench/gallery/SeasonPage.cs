@@ -29,7 +29,8 @@ public abstract class SeasonPage(Palette colors, Mood mood, params Func<MeshBuil
         land.Meadow(new(-60, -30), new(60, 90));
         land.Show(scene.Add(new SceneObject("Land")));
         scene.Add(new SceneObject("Sun")).Add(mood.ToLight());
-        scene.Add(new SceneObject("Camera") { Position = new(0, 12.5f, -19), Rotation = Directions.Euler(30, 0) }).Add(new Camera { FieldOfView = 44 });
+        scene.Add(new SceneObject("Camera") { Position = new(0, 12.5f, -19), Rotation = Directions.Euler(30, 0) })
+            .Add(new Camera { FieldOfView = 44 });
     }
 }
 

@@ -34,8 +34,16 @@ public sealed class SoundsPage : GalleryPage
         {
             var (name, clip) = all[i];
             var button = new PlateButton(name, clip.Recipe.IsLoop ? Style.Advised : Style.Plain);
-            button.Face.Children.Add(new Image { Anchor = Anchor.Fill, OffsetMin = new(14, 8), OffsetMax = new(-14, -38), Sprite = shapes[i], KeepsAspect = false, Color = Style.Text.Fade(0.85f), BlocksTouches = false });
-            button.Face.Children.Add(new Heading { Anchor = Anchor.TopEdge, OffsetMin = new(14, -38), OffsetMax = new(-14, -8), Text = name, FontSize = 21, MinFontSize = 14, Font = Style.TextFont, Wraps = false });
+            button.Face.Children.Add(new Image
+            {
+                Anchor = Anchor.Fill, OffsetMin = new(14, 8), OffsetMax = new(-14, -38), Sprite = shapes[i],
+                KeepsAspect = false, Color = Style.Text.Fade(0.85f), BlocksTouches = false,
+            });
+            button.Face.Children.Add(new Heading
+            {
+                Anchor = Anchor.TopEdge, OffsetMin = new(14, -38), OffsetMax = new(-14, -8), Text = name,
+                FontSize = 21, MinFontSize = 14, Font = Style.TextFont, Wraps = false,
+            });
             var source = button.Add(new AudioSource { Clip = clip, IsSpatial = false, Loop = clip.Recipe.IsLoop });
             button.Clicked.Listen(source, _ =>
             {

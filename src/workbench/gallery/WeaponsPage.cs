@@ -23,13 +23,27 @@ public sealed class WeaponsPage : GalleryPage
         for (var i = 0; i < props.Count; i++)
         {
             var middle = new Vector3((i % Columns - (Columns - 1) / 2f) * Width, 4.45f - i / Columns * Height, 0);
-            scene.Add(new SceneObject("plate") { Position = middle + new Vector3(0, 0, 3) }).Add(new MeshView(plate) { Shadows = ShadowMode.Off });
+            scene.Add(new SceneObject("plate") { Position = middle + new Vector3(0, 0, 3) })
+                .Add(new MeshView(plate) { Shadows = ShadowMode.Off });
             scene.Add(Show(props[i], middle + new Vector3(0, 0.12f, 0)));
-            names.Children.Add(new Heading { Font = Style.TextFont, Anchor = Anchor.Center, AnchoredPosition = new(middle.X * 100, middle.Y * 100 - 66), Size = new(226, 30), Text = props[i].Name, FontSize = Style.SmallSize, MinFontSize = 14, Wraps = false, Align = Align.Middle });
+            names.Children.Add(new Heading
+            {
+                Font = Style.TextFont,
+                Anchor = Anchor.Center,
+                AnchoredPosition = new(middle.X * 100, middle.Y * 100 - 66),
+                Size = new(226, 30),
+                Text = props[i].Name,
+                FontSize = Style.SmallSize,
+                MinFontSize = 14,
+                Wraps = false,
+                Align = Align.Middle,
+            });
         }
     }
 
-    static readonly Mesh plate = new MeshBuilder().Pillow(Vector3.Zero, new(Width - 0.1f, Height - 0.1f, 0.1f), Color.Rgb(0x6379B4), 0.4f, corner: 0.95f).Build();
+    static readonly Mesh plate = new MeshBuilder()
+        .Pillow(Vector3.Zero, new(Width - 0.1f, Height - 0.1f, 0.1f), Color.Rgb(0x6379B4), 0.4f, corner: 0.95f)
+        .Build();
 
     /// <summary>Fits into its plate whatever its size, and turns a little to and fro.</summary>
     static SceneObject Show(Prop prop, Vector3 place)
@@ -43,7 +57,12 @@ public sealed class WeaponsPage : GalleryPage
         model.Add(new MeshView(mesh) { Shadows = ShadowMode.Off });
         turner.Children.Add(model);
         var animator = turner.Add(new Animator());
-        animator.Base.Add(new("turn", 6, (in Moment m) => turner.Rotation = Directions.Euler(-12, 0) * Directions.Yaw((prop.Hold == HoldPose.Throwable ? 160 : 90) + 24 * MathF.Sin(m.Progress * MathF.Tau))) { End = AnimationEnd.Loops }).Otherwise("turn");
+        animator.Base
+            .Add(new("turn", 6, (in Moment m) => turner.Rotation = Directions.Euler(-12, 0)
+                * Directions.Yaw(
+                    (prop.Hold == HoldPose.Throwable ? 160 : 90) + 24 * MathF.Sin(m.Progress * MathF.Tau)))
+            { End = AnimationEnd.Loops })
+            .Otherwise("turn");
         return turner;
     }
 }

@@ -14,15 +14,20 @@ public sealed class DefinitionTests : RecordsTest
     [InlineData(10, 0.5f, 2, true, true, 10)]
     [InlineData(10, 0.5f, 2, true, false, 5)]
     public void Damage_is_rounded_to_even(short health, float auto, float critical, bool isAuto, bool isCritical, int damage) =>
-        Assert.Equal(damage, new ItemDef { Health = health, AutoFireMultiplier = auto, CriticalMultiplier = critical }.GetDamage(isAuto, isCritical));
+        Assert.Equal(damage,
+            new ItemDef { Health = health, AutoFireMultiplier = auto, CriticalMultiplier = critical }.GetDamage(isAuto, isCritical));
 
     [Fact]
     public void A_gun_has_figures_to_compare()
     {
-        var burst = new ItemDef { AccuracyRate = 0.5f, BurstCount = 3, Health = 10, AttackInterval = 2, BurstInterval = 0.1f, FirstAttackDelay = 0.3f };
+        var burst = new ItemDef
+        {
+            AccuracyRate = 0.5f, BurstCount = 3, Health = 10, AttackInterval = 2, BurstInterval = 0.1f, FirstAttackDelay = 0.3f,
+        };
         Assert.Equal(8, burst.Dps());
         Assert.Equal((0.9f, 2.5f), (burst.GetShortFirstShotTime(), burst.GetTotalFirstShotTime()));
-        Assert.Equal([0, 5, -1, -1], new[] { "pistol", "assault", "melee", "grenade-gun" }.Select(type => new ItemDef { Type = type }.GetGunTypeLevel()));
+        Assert.Equal([0, 5, -1, -1],
+            new[] { "pistol", "assault", "melee", "grenade-gun" }.Select(type => new ItemDef { Type = type }.GetGunTypeLevel()));
     }
 
     [Theory]
@@ -60,10 +65,17 @@ public sealed class DefinitionTests : RecordsTest
     [Fact]
     public void A_gun_gathers_the_skills_of_its_levels()
     {
-        var levels = new[] { "A", "A", "B", "C" }.Select((skill, level) => new ItemDef { Id = $"g{level}", RootId = "g", Level = level, SkillId = skill }).ToArray();
-        GameMeta.Initialize(new() { Items = levels, GunSkills = [new() { SkillId = "C" }, new() { SkillId = "B" }, new() { SkillId = "A" }] });
+        var levels = new[] { "A", "A", "B", "C" }
+            .Select((skill, level) => new ItemDef { Id = $"g{level}", RootId = "g", Level = level, SkillId = skill })
+            .ToArray();
+        GameMeta.Initialize(new()
+        {
+            Items = levels,
+            GunSkills = [new() { SkillId = "C" }, new() { SkillId = "B" }, new() { SkillId = "A" }],
+        });
         Assert.Equal(["B", "A"], GameMeta.GetGunSkills(levels[2]).Select(skill => skill.SkillId));
-        Assert.Equal([(0, "A"), (1, "A"), (2, "B"), (3, "C")], GameMeta.GetRootGunSkills(levels[0]).Select(pair => (pair.Level, pair.Skill.SkillId)));
+        Assert.Equal([(0, "A"), (1, "A"), (2, "B"), (3, "C")],
+            GameMeta.GetRootGunSkills(levels[0]).Select(pair => (pair.Level, pair.Skill.SkillId)));
     }
 
     [Fact]
@@ -80,24 +92,33 @@ public sealed class DefinitionTests : RecordsTest
             }
             """))!);
         Assert.Equal((0.5f, 0f), (GameMeta.GetItemDef("a")!.RunSpeedMultiplier, GameMeta.GetItemDef("b")!.RunSpeedMultiplier));
-        Assert.Equal((0, 3, 9, null), (GameMeta.GetItemDefIndex("a"), GameMeta.GetItemDef("a")!.BulletsCount, GameMeta.GetItemDefByIndex(2)!.BulletsCount, GameMeta.GetItemDefByIndex(3)));
+        Assert.Equal((0, 3, 9, null),
+            (GameMeta.GetItemDefIndex("a"), GameMeta.GetItemDef("a")!.BulletsCount,
+                GameMeta.GetItemDefByIndex(2)!.BulletsCount, GameMeta.GetItemDefByIndex(3)));
 
         var model = GameMeta.GetTokenModelDef("x")!;
         Assert.Equal((RarityToken.Uncommon, TokenType.Smg1, 4, 2), (model.Rarity, model.Type, model.CountResource1, model.CountResource2));
-        Assert.Equal((RarityToken.Frame, 0, 2), (GameMeta.GetRarity("unknown"), GameMeta.GetRarityLevel("unknown"), GameMeta.GetRarityLevel("y")));
+        Assert.Equal((RarityToken.Frame, 0, 2),
+            (GameMeta.GetRarity("unknown"), GameMeta.GetRarityLevel("unknown"), GameMeta.GetRarityLevel("y")));
         Assert.Equal(0, GameMeta.SettingsDef.RarityTokens.Rare[0].CountResource1);
-        Assert.Equal((70, 10, 5), (GameMeta.GetRarityPattern(RarityToken.Frame).CardsSteps[10], GameMeta.GetRarityPattern(RarityToken.Frame).CardsSteps.Count, GameMeta.GetRarityPattern(RarityToken.Rare).SoftSteps[2]));
+        Assert.Equal((70, 10, 5),
+            (GameMeta.GetRarityPattern(RarityToken.Frame).CardsSteps[10],
+                GameMeta.GetRarityPattern(RarityToken.Frame).CardsSteps.Count, GameMeta.GetRarityPattern(RarityToken.Rare).SoftSteps[2]));
 
         var common = GameMeta.SettingsDef.CommonSettingsDef;
-        Assert.Equal((0, 7, 2, 0), (common.GetHardRate(MatchMode.Duel, true), common.GetHardRate(MatchMode.Duel, false), common.GetHardRate(MatchMode.Arena, true), common.GetHardRate(MatchMode.Classic, false)));
+        Assert.Equal((0, 7, 2, 0),
+            (common.GetHardRate(MatchMode.Duel, true), common.GetHardRate(MatchMode.Duel, false),
+                common.GetHardRate(MatchMode.Arena, true), common.GetHardRate(MatchMode.Classic, false)));
         Assert.Equal((3, 0), (common.GetCornCost(MatchMode.Duo), common.GetCornCost(MatchMode.Squad)));
-        Assert.Equal((4, 0), (common.GetOfferShowCount(Game.Shop.ProductType.Soft, true), common.GetOfferShowCount(Game.Shop.ProductType.Box, true)));
+        Assert.Equal((4, 0),
+            (common.GetOfferShowCount(Game.Shop.ProductType.Soft, true), common.GetOfferShowCount(Game.Shop.ProductType.Box, true)));
     }
 
     [Fact]
     public void A_chest_knows_its_kind()
     {
-        var settings = Json.FromJson<MetaSettings>("""{"boxes2": {"properties": [{"chest_type": "gold", "time_to_open": 9}, {"chest_type": "Gold"}]}}""")!;
+        var settings = Json.FromJson<MetaSettings>(
+            """{"boxes2": {"properties": [{"chest_type": "gold", "time_to_open": 9}, {"chest_type": "Gold"}]}}""")!;
         Assert.Equal([BoxType.Gold, BoxType.None], settings.BoxesProperties.BoxesSettings.Select(box => box.Type));
     }
 

@@ -24,12 +24,14 @@ public sealed class HiveTests : RecordsTest
             }
             """))!;
         Assert.Equal(("Map3", 8000, "b", true), (hive.MapId, hive.DelayTime, hive.UserGroup, hive.Server.IsEmbedded()));
-        Assert.Equal((60, 1.5f, 4f, true), (hive.Stages![0].StartsAfter, hive.Stages[0].DamageDelay, hive.Stages[0].Point.UnitY, hive.Stages[0].FixedAxis));
+        Assert.Equal((60, 1.5f, 4f, true),
+            (hive.Stages![0].StartsAfter, hive.Stages[0].DamageDelay, hive.Stages[0].Point.UnitY, hive.Stages[0].FixedAxis));
         Assert.Equal("zebra", hive.Items!.First().Key);
         Assert.Equal((ZombieType.Tank, 12f, 5), (hive.Zombies![0].Type, hive.Zombies[0].EnemyDetectRange, hive.Zombies[0].Drop!.Health));
         Assert.Equal(new Position2(7, 8), new AirDrop(hive.AirDrops![0]).Position);
         var ann = hive.Players![0];
-        Assert.Equal((true, 120, 3, "100", 20), (ann.IsAi, ann.Health, ann.Consumables![0].Count, ann.SuperAbilityIds![0], ann.Ai!.MaxAimAngle));
+        Assert.Equal((true, 120, 3, "100", 20),
+            (ann.IsAi, ann.Health, ann.Consumables![0].Count, ann.SuperAbilityIds![0], ann.Ai!.MaxAimAngle));
         Assert.Equal("id: m1 mode: duo actors: 1 names: (1) Ann", hive.ToSimpleString());
     }
 
@@ -49,7 +51,11 @@ public sealed class HiveTests : RecordsTest
     [Fact]
     public void Friends_share_a_team()
     {
-        var hive = new EntireHive { Mode = "duo", Players = [Actor(1, 1, 1, "b"), Actor(2), Actor(3, 3, 3, "a"), Actor(4, 4, 4, "b"), Actor(5)] };
+        var hive = new EntireHive
+        {
+            Mode = "duo",
+            Players = [Actor(1, 1, 1, "b"), Actor(2), Actor(3, 3, 3, "a"), Actor(4, 4, 4, "b"), Actor(5)],
+        };
         Assert.Equal([4], hive.GetAllies(1)!.Select(actor => (int)actor.Identity));
         Assert.Empty(hive.GetAllies(3)!);
         Assert.Null(hive.GetAllies(2));
@@ -81,7 +87,8 @@ public sealed class HiveTests : RecordsTest
             new() { Id = "no frame", RootItemDefId = "4000", Count = 1 },
         ];
         var formulas = new EntireHive { Players = [actor] }.GetActorFormulas(1);
-        Assert.Equal([("f-rifle", Rifle, 0, 4), ("kit", "2000", 2, 0)], formulas.Select(f => (f.Id, f.OutputItemDefId, f.Count, (int)f.Resource1)));
+        Assert.Equal([("f-rifle", Rifle, 0, 4), ("kit", "2000", 2, 0)],
+            formulas.Select(f => (f.Id, f.OutputItemDefId, f.Count, (int)f.Resource1)));
     }
 
     [Theory]
@@ -99,7 +106,11 @@ public sealed class HiveTests : RecordsTest
         var hive = new EntireHive(new TutorialHiveArg
         {
             Id = "lesson", MapName = "tutorial",
-            Actors = [new(new TutorialHiveActorArg { Identity = 1 }), new(new TutorialHiveActorArg { Identity = 2, BackPackSkin = "Mine" })],
+            Actors =
+            [
+                new(new TutorialHiveActorArg { Identity = 1 }),
+                new(new TutorialHiveActorArg { Identity = 2, BackPackSkin = "Mine" }),
+            ],
             Zombies = [new(new TutorialHiveZombieArg { Identity = 3, Point = new(1, 2), Speed = 4 })],
         });
         Assert.True(hive.IsTutorial() && hive.IsSoloMode());

@@ -26,7 +26,8 @@ public sealed class ResultTests : RecordsTest
         kills.Track(7, 7, -1);
         Assert.Equal((10, 8, 6), (kills.PositionOf(5), kills.PositionOf(7), kills.PositionOf(1)));
         Assert.Equal((3, 0, 2), (kills.KillsOf(1), kills.KillsOf(7), kills.DeathsOf(7)));
-        Assert.Equal((1, 47, 0, -1), (kills.KillerOf(7), kills.KillerItemDefIndexByTarget(7), kills.KillerOf(1), kills.KillerItemDefIndexByTarget(1)));
+        Assert.Equal((1, 47, 0, -1),
+            (kills.KillerOf(7), kills.KillerItemDefIndexByTarget(7), kills.KillerOf(1), kills.KillerItemDefIndexByTarget(1)));
         Assert.Equal((500, 750), (kills.LifeTimeOf(6), kills.LifeTimeOf(1)));
     }
 
@@ -50,7 +51,8 @@ public sealed class ResultTests : RecordsTest
         tracker.Increment(1, Keys.Damage, 5);
         tracker.Increment(1, Keys.KillPlayersKinfe, 1);
         tracker.IncrementIncome(1, 2, 30);
-        Assert.Equal((3, 0, 30, 0), (tracker.Get(1, Keys.KillPlayersKinfe), tracker.Get(2, Keys.Damage), tracker.GetIncome(1, 2), tracker.GetIncome(2, 1)));
+        Assert.Equal((3, 0, 30, 0),
+            (tracker.Get(1, Keys.KillPlayersKinfe), tracker.Get(2, Keys.Damage), tracker.GetIncome(1, 2), tracker.GetIncome(2, 1)));
         Assert.Equal(["killPlayersKinfe", "damage"], tracker.ValuesOf(1, true).Keys);
         Assert.Equal("", Keys.AsString(5000, true));
 

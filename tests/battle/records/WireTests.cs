@@ -14,18 +14,21 @@ public sealed class WireTests : EngineTest
         { "92 FF CC C8", new Position2 { X = -1, Z = 200 } },
         { "93 D1 80 00 CD FF FF CE 00 01 00 00", new Position3 { X = -32768, Y = 65535, Z = 65536 } },
         { "91 D2 FF FF 7F FF", new Rotation { Y = -32769 } },
-        { "93 93 01 02 03 91 CD 8C A0 CD 01 01", new Orientation(new() { X = 1, Y = 2, Z = 3 }, new() { Y = 36000 }, Orientation.State.Move | Orientation.State.Immortal) },
+        { "93 93 01 02 03 91 CD 8C A0 CD 01 01",
+            new Orientation(new() { X = 1, Y = 2, Z = 3 }, new() { Y = 36000 }, Orientation.State.Move | Orientation.State.Immortal) },
         {
             "98 CC C8 93 93 00 00 00 91 00 00 D0 CE 64 D0 80 7F 91 92 01 93 CD 01 2C 25 14 CD 01 2C",
             new Player
             {
-                Identity = 200, Orientation = new(), Health = -50, Armor = 100, Resource1 = -128, Resource2 = 127, Doll = [new(DollSlotType.Gun1, gun)],
+                Identity = 200, Orientation = new(), Health = -50, Armor = 100, Resource1 = -128,
+                Resource2 = 127, Doll = [new(DollSlotType.Gun1, gun)],
                 ActiveWeaponId = 300, PreviousActiveWeaponId = 9, DeadAt = 9, SyncImmortalTime = 9,
             }
         },
         { "98 01 93 93 00 00 00 91 00 00 00 00 00 00 C0 00", new Player { Identity = 1, Orientation = new() } },
         { "93 07 3C 93 93 64 00 CC C8 91 00 00", new Zombie { Identity = 7, Health = 60, Orientation = new(1, 2) } },
-        { "95 01 04 91 93 CD 01 2C 25 14 92 00 00 CD 0B B8", new DropBox(1, DropBoxType.Chest, [gun], default) { Progress = 3000, IsOpening = true } },
+        { "95 01 04 91 93 CD 01 2C 25 14 92 00 00 CD 0B B8",
+            new DropBox(1, DropBoxType.Chest, [gun], default) { Progress = 3000, IsOpening = true } },
         { "94 05 01 08 92 01 02", new TrapHook(5, 1, 8, new() { X = 1, Z = 2 }) },
         { "93 05 01 92 01 02", new SprayDraw(5, 1, new() { X = 1, Z = 2 }) },
         { "98 91 92 92 01 02 93 CD 01 2C 25 14 92 07 CC 80 90 90 90 90 90 C0", new StaticWorld
@@ -34,8 +37,10 @@ public sealed class WireTests : EngineTest
                 CreatedTraps = [], DeletedTraps = [], CreatedSprays = [],
             }
         },
-        { "97 92 CD 27 10 CE 00 01 11 70 90 90 91 92 02 92 00 00 C0 0A 00", new DynamicWorld(new(10000, 70000), [], [], [new() { Identity = 2 }], null, 10, 0) },
-        { "97 92 00 D1 FC 18 90 C0 C0 91 93 02 03 01 00 00", new DynamicWorld(new(0, -1000), [], null, null, [new() { Identity = 2, KillsCount = 3, DeathsCount = 1 }], 0, 0) },
+        { "97 92 CD 27 10 CE 00 01 11 70 90 90 91 92 02 92 00 00 C0 0A 00",
+            new DynamicWorld(new(10000, 70000), [], [], [new() { Identity = 2 }], null, 10, 0) },
+        { "97 92 00 D1 FC 18 90 C0 C0 91 93 02 03 01 00 00",
+            new DynamicWorld(new(0, -1000), [], null, null, [new() { Identity = 2, KillsCount = 3, DeathsCount = 1 }], 0, 0) },
         { "93 A2 73 31 92 00 00 CA 41 48 00 00", new Zone("s1", default, 12.5f) },
         { "90", new MeleeInput() },
         { "91 03", new GunInput(GunInput.State.AimFire | GunInput.State.AutoFire) },
@@ -56,7 +61,9 @@ public sealed class WireTests : EngineTest
         { "94 01 02 01 CD FF FF", new MeleeTriggerArg(1, 2, ActorType.Player, ushort.MaxValue) },
         { "92 01 93 01 02 03", new RestorePlayerTriggerArg(1, new() { X = 1, Y = 2, Z = 3 }) },
         { "92 01 01", new ShootStateTriggerArg(1, ProgressState.Start) },
-        { "98 01 02 05 CD 01 2C 1E 03 01 CD 10 01", new ShotTriggerArg(1, 2, ShotParam.AutoFire | ShotParam.Player, 300, 30, 3, 1, GunMechanicType.AttackUpHealth | GunMechanicType.AttackForArmor) },
+        { "98 01 02 05 CD 01 2C 1E 03 01 CD 10 01",
+            new ShotTriggerArg(1, 2, ShotParam.AutoFire | ShotParam.Player, 300, 30, 3, 1,
+                GunMechanicType.AttackUpHealth | GunMechanicType.AttackForArmor) },
         { "93 01 04 92 01 02", new SprayDrawTriggerArg(1, ProgressState.Done, new() { X = 1, Z = 2 }) },
         { "92 01 64", new SuperAbilityPointsTriggerArg(1, 100) },
         { "92 01 03", new SuperAbilityStateTriggerArg(1, SuperAbilityState.Use) },
@@ -79,7 +86,8 @@ public sealed class WireTests : EngineTest
         { "92 02 93 01 02 03", new RestorePlayerTriggerArg(2, new() { X = 1, Y = 2, Z = 3 }) },
         {
             "98 01 02 05 CD 01 2C 28 04 01 CD 10 01",
-            new ShotTriggerArg(1, 2, ShotParam.AutoFire | ShotParam.Player, 300, 40, 4, 1, GunMechanicType.AttackForArmor | GunMechanicType.AttackUpHealth)
+            new ShotTriggerArg(1, 2, ShotParam.AutoFire | ShotParam.Player, 300, 40, 4, 1,
+                GunMechanicType.AttackForArmor | GunMechanicType.AttackUpHealth)
         },
         { "93 01 05 09", new TakeTriggerArg(1, TakeState.MaxGrenade, 9) },
         { "94 01 07 92 01 02 09", new ZombieKillTriggerArg(1, 7, new() { X = 1, Z = 2 }, 9) },
@@ -97,7 +105,8 @@ public sealed class WireTests : EngineTest
             "DC 00 12 01 02 03 04 C0 00 00 F6 00 00 91 92 A4 6B 69 6C 6C 05 05 01 03 FF 00 00 00",
             new PlayerGameResult
             {
-                Place = 1, Exp = 2, Soft = 3, Honor = 4, Rating = -10, Statistics = [new("kill", 5)], PlayerKillsCount = 5, PlayerDeathsCount = 1,
+                Place = 1, Exp = 2, Soft = 3, Honor = 4, Rating = -10, Statistics = [new("kill", 5)],
+                PlayerKillsCount = 5, PlayerDeathsCount = 1,
                 PreviewPlayerIdentity = 3, PreviewPlayerWeaponDefIndex = -1,
             }
         },
@@ -118,7 +127,8 @@ public sealed class WireTests : EngineTest
 
         // Nothing half read comes out, wherever the packet was cut.
         for (var length = 0; length < expected.Length; length++)
-            Assert.ThrowsAny<MessagePackSerializationException>(() => MessagePackSerializer.Deserialize(record.GetType(), expected.AsMemory(0, length)));
+            Assert.ThrowsAny<MessagePackSerializationException>(() =>
+                MessagePackSerializer.Deserialize(record.GetType(), expected.AsMemory(0, length)));
     }
 
     [Fact]

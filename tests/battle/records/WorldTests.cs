@@ -16,13 +16,18 @@ public sealed class WorldTests : RecordsTest
         var world = Begin(new()
         {
             Players = [Actor(1), second],
-            Items = new() { ["z"] = [Lying(Pistol), Lying("unknown"), Lying(ItemDef.ArmorDefId), Lying(ItemDef.AmmoDefId)], ["a"] = [Lying(Rifle)] },
+            Items = new()
+            {
+                ["z"] = [Lying(Pistol), Lying("unknown"), Lying(ItemDef.ArmorDefId), Lying(ItemDef.AmmoDefId)],
+                ["a"] = [Lying(Rifle)],
+            },
             ChestDrops = [new() { Id = 8, ItemDefIds = [Rifle, "unknown", ItemDef.ArmorDefId] }],
         });
 
         Assert.Equal([(1, 12), (2, 50), (3, 0)], world.Items!.Select(item => (item.Item.Id, item.Item.DynamicValue)));
         Assert.Empty(world.Players![0].Doll!);
-        Assert.Equal((DollSlotType.SuperAbility, 4, 7), (world.Players[1].Doll![0].SlotType, world.Players[1].Doll![0].Item.Id, world.Players[1].Doll![0].Item.DynamicValue));
+        Assert.Equal((DollSlotType.SuperAbility, 4, 7),
+            (world.Players[1].Doll![0].SlotType, world.Players[1].Doll![0].Item.Id, world.Players[1].Doll![0].Item.DynamicValue));
         Assert.Equal([5, 6], world.DropBoxes![0].Items!.Select(item => item.Id));
         Assert.Equal((8, 1, 6), (world.ChestDrops![0].Id, world.ChestDrops[0].DropBoxId, world.ItemIndexCounter));
         Assert.Equal((100, 10), (world.Players[0].Health, world.Players[0].Armor));
@@ -66,20 +71,32 @@ public sealed class WorldTests : RecordsTest
     public void Armour_comes_back_for_the_damage_done(string range, float factor, int income, int max, int count, int value)
     {
         var world = Begin(new());
-        var rules = new DynamicRules { Rules = [new() { Kind = DynamicRuleDef.TypeArmor, DropValue = range, Factor = factor, MaxItems = max }] };
+        var rules = new DynamicRules
+        {
+            Rules = [new() { Kind = DynamicRuleDef.TypeArmor, DropValue = range, Factor = factor, MaxItems = max }],
+        };
         world.AddDynamicItems(rules, new(5, 5), 3, income, addAmmo: false);
-        Assert.Equal(Enumerable.Repeat((Index(ItemDef.ArmorDefId), value), count), world.Items!.Select(item => (item.Item.ItemDefIndex, item.Item.DynamicValue)));
+        Assert.Equal(Enumerable.Repeat((Index(ItemDef.ArmorDefId), value), count),
+            world.Items!.Select(item => (item.Item.ItemDefIndex, item.Item.DynamicValue)));
     }
 
     [Fact]
     public void The_dead_leave_scrap_and_ammunition()
     {
         var world = Begin(new());
-        var rules = new DynamicRules { Rules = [new() { Kind = DynamicRuleDef.TypeResource2, DropValue = "rnd(2,3)" }, new() { Kind = "hats", DropValue = "rnd(9,10)" }] };
+        var rules = new DynamicRules
+        {
+            Rules =
+            [
+                new() { Kind = DynamicRuleDef.TypeResource2, DropValue = "rnd(2,3)" },
+                new() { Kind = "hats", DropValue = "rnd(9,10)" },
+            ],
+        };
         world.AddDynamicItems(rules, new(5, 5), 3, 0, addAmmo: true);
         world.AddDynamicItems(new HiveZombieDrop(30, 0, 0, 4), new(5, 5), 3);
         var (scrap, ammo, armor) = (Index(ItemDef.Resource2DefId), Index(ItemDef.AmmoDefId), Index(ItemDef.ArmorDefId));
-        Assert.Equal([(scrap, 1), (scrap, 1), (ammo, 0), (armor, 30), (scrap, 4)], world.Items!.Select(item => (item.Item.ItemDefIndex, item.Item.DynamicValue)));
+        Assert.Equal([(scrap, 1), (scrap, 1), (ammo, 0), (armor, 30), (scrap, 4)],
+            world.Items!.Select(item => (item.Item.ItemDefIndex, item.Item.DynamicValue)));
     }
 
     [Fact]

@@ -82,7 +82,9 @@ public class AnyInputTests : RulesTest
                 var found = lying[Chance.Int(0, lying.Count)];
                 if (player != null) Put(who, found.Position.WrapX, found.Position.WrapZ);
                 return new TakeAction(who, found.Item.Id, 0);
-            default: return new OrientationAction(who, new(new(place.X, 0, place.Y), new(Chance.Float(0, 360)), (Orientation.State)Chance.Int(0, 512)));
+            default:
+                return new OrientationAction(who,
+                    new(new(place.X, 0, place.Y), new(Chance.Float(0, 360)), (Orientation.State)Chance.Int(0, 512)));
         }
     }
 }

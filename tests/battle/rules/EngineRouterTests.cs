@@ -12,9 +12,12 @@ public class EngineRouterTests : RulesTest
         { Codes.Take, Compact.AsCompact(new TakeInput(3, 4)), new TakeAction(2, 3, 4) },
         { Codes.Equip, Compact.AsCompact(new EquipInput(5, DollSlotType.Gun2)), new EquipAction(2, 5) },
         { Codes.Consume, Compact.AsCompact(new ConsumeInput(6, ProgressState.Cancel)), new ConsumeAction(2, 6, ProgressState.Cancel) },
-        { Codes.Trap, Compact.AsCompact(new TrapInput(7, ProgressState.Start, new(8, 9))), new TrapAction(2, ProgressState.Start, 7, new(8, 9)) },
-        { Codes.Assemble, Compact.AsCompact(new CraftInput(ProgressState.Start, "1001")), new AssembleAction(2, ProgressState.Start, "1001") },
-        { Codes.Spray, Compact.AsCompact(new SprayInput(ProgressState.Start, new(1, 1))), new SprayDrawAction(2, ProgressState.Start, new(1, 1)) },
+        { Codes.Trap, Compact.AsCompact(new TrapInput(7, ProgressState.Start, new(8, 9))),
+            new TrapAction(2, ProgressState.Start, 7, new(8, 9)) },
+        { Codes.Assemble, Compact.AsCompact(new CraftInput(ProgressState.Start, "1001")),
+            new AssembleAction(2, ProgressState.Start, "1001") },
+        { Codes.Spray, Compact.AsCompact(new SprayInput(ProgressState.Start, new(1, 1))),
+            new SprayDrawAction(2, ProgressState.Start, new(1, 1)) },
         { Codes.Gun, Compact.AsCompact(new GunInput(GunInput.State.AutoFire)), new GunAction(2, new(GunInput.State.AutoFire)) },
         { Codes.Melee, Compact.AsCompact(new MeleeInput()), new MeleeAction(2) },
         { Codes.Throw, Compact.AsCompact(new ThrowableInput(10, new(3, 4), 50000)), new ThrowAction(2, 10, new(3, 4), 50000) },
@@ -46,6 +49,7 @@ public class EngineRouterTests : RulesTest
         Begin();
         var router = new EngineRouter(Rules);
         Assert.ThrowsAny<Exception>(() => router.Route([Codes.Identity, 0x93, 2], 2));
-        Assert.ThrowsAny<Exception>(() => router.Route(Codes.Pack(Codes.Identity, Compact.AsCompact(new Identity(2, Codes.Take, [0xA1]))), 2));
+        Assert.ThrowsAny<Exception>(() =>
+            router.Route(Codes.Pack(Codes.Identity, Compact.AsCompact(new Identity(2, Codes.Take, [0xA1]))), 2));
     }
 }

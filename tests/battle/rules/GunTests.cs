@@ -37,7 +37,8 @@ public class GunTests : RulesTest
         Assert.Equal(3, shots.Count);
         Assert.Equal((2, 10, 1, 300), (shots[0].Target, shots[0].Damage, shots[0].HitsCount, shots[0].NextShotInterval));
         Assert.Equal((70, 17), (Player(2).Health, gun.DynamicValue));
-        Assert.Equal((30, 30, 3, 30), (Get(1, Keys.Damage), Get(1, Keys.DealDamagePistol), Get(1, Keys.DealDamageNonAutoFire), Rules.Tracker.GetIncome(2, 1)));
+        Assert.Equal((30, 30, 3, 30),
+            (Get(1, Keys.Damage), Get(1, Keys.DealDamagePistol), Get(1, Keys.DealDamageNonAutoFire), Rules.Tracker.GetIncome(2, 1)));
         Assert.Equal((3, 3), (Match.Scene.Player(1).HitsDealt, Match.Scene.Player(2).HitsReceived));
 
         Rules.Dispatch(new GunAction(1, stop));

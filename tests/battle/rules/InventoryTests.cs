@@ -180,7 +180,8 @@ public class InventoryTests : RulesTest
         Assert.Equal(BareDefinitions.Assault, GameMeta.GetItemDef(player.ActiveWeapon())!.Id);
         Assert.Equal(20, player.ActiveWeapon()!.DynamicValue);
         Assert.Equal((-3, -1), (player.Resource1, player.Resource2)); // nobody asked whether he could pay
-        Assert.Equal((1, 1, 4, 1), (Get(1, Keys.Assemble), Get(1, Keys.AssembleWeapon), Get(1, Keys.AssembleResourceCount), Get(1, Keys.TakeWeapon)));
+        Assert.Equal((1, 1, 4, 1),
+            (Get(1, Keys.Assemble), Get(1, Keys.AssembleWeapon), Get(1, Keys.AssembleResourceCount), Get(1, Keys.TakeWeapon)));
         Assert.Equal([ProgressState.Start, ProgressState.Start, ProgressState.Done], heard.Select(h => h.State));
     }
 

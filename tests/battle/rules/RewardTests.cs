@@ -105,7 +105,8 @@ public class RewardTests : RulesTest
         Assert.Equal((20, 11, 5, 20, -1, 30), (first.Exp, first.Soft, first.Honor, first.Rating, first.Corns, first.SeasonPoints));
         // Second place: 3 soft and 10 exp, doubled by the booster where it counts.
         Assert.Equal((10, 6, 30), (second.Exp, second.Soft, second.SeasonPoints));
-        Assert.Equal((1, 1, 1, 1, 7, 2), (Statistic(first, "finishFirst"), Statistic(first, "finishSecond"), Statistic(first, "finishThird"),
+        Assert.Equal((1, 1, 1, 1, 7, 2),
+            (Statistic(first, "finishFirst"), Statistic(first, "finishSecond"), Statistic(first, "finishThird"),
             Statistic(first, "gameMode"), Statistic(first, "hiveActorAiTypeId"), Statistic(first, "killPlayers")));
         Assert.Equal((0, 1, 1), (Statistic(second, "finishFirst"), Statistic(second, "finishSecond"), Statistic(second, "finishThird")));
         Assert.Equal(54, first.Statistics.Count);
@@ -146,7 +147,8 @@ public class RewardTests : RulesTest
 
         var booked = GameResultCalculator.AsMetaGameResult(result);
         (booked.Exp, booked.OlympiadPoints) = (999, 3);
-        GameResultCalculator.SetPlayerMatchResultResult(result, new() { MetaGameResult = booked, OlympiadResult = new() { FinalPoints = 12 } });
+        GameResultCalculator.SetPlayerMatchResultResult(result,
+            new() { MetaGameResult = booked, OlympiadResult = new() { FinalPoints = 12 } });
         var told = GameResultCalculator.AsPlayerGameResult(result);
         Assert.Equal((999, 3, 12, corns), (told.Exp, told.OlympiadPoints, told.OlympiadResult, result.Corns));
         Assert.Equal(54, told.Statistics!.Count);

@@ -4,7 +4,9 @@ using Workbench.Bench.Battle;
 
 namespace Tests.Battle.Rules;
 
-/// <summary>A test of the rules on bare bodies. Its match has begun, nobody carries anything, and everybody stands far from the others.</summary>
+/// <summary>
+/// A test of the rules on bare bodies. Its match has begun, nobody carries anything, and everybody stands far from the others.
+/// </summary>
 public abstract class RulesTest : EngineTest
 {
     protected SettingsDef Settings { get; } = BareDefinitions.Settings();

@@ -18,7 +18,8 @@ public class SupplyTests : RulesTest
         Begin(change: hive => hive.AirDrops = [Drop(1, 0, 5, 10), Drop(2, 7, 7, 9), Drop(3, 20, 20, 20)]);
         foreach (byte id in (byte[])[1, 2, 3]) Put(id, 0, 0);
         var told = new List<string>();
-        Rules.GetTrigger<MapEntityStateTrigger>().Listener.Subscribe(e => told.Add($"{World.TimeShift(RichTime.UnixTime()) / 1000}: {e.State} {e.Id}"));
+        Rules.GetTrigger<MapEntityStateTrigger>().Listener.Subscribe(e =>
+            told.Add($"{World.TimeShift(RichTime.UnixTime()) / 1000}: {e.State} {e.Id}"));
         Match.Run(8);
         Assert.Equal(2, World.GetDropBoxes().Count);
         Assert.Equal(30, World.GetDropBoxes()[0].Items![1].DynamicValue);
@@ -31,7 +32,8 @@ public class SupplyTests : RulesTest
     [Fact]
     public void A_chest_opens_for_who_stays_beside_it()
     {
-        Begin(change: hive => hive.ChestDrops = [new() { Id = 4, Position = new() { X = 20 }, ItemDefIds = [ItemDef.TrapDefId, ItemDef.MedKitDefId] }]);
+        Begin(change: hive =>
+            hive.ChestDrops = [new() { Id = 4, Position = new() { X = 20 }, ItemDefIds = [ItemDef.TrapDefId, ItemDef.MedKitDefId] }]);
         var progress = Hear(Rules.GetTrigger<DropBoxStateTrigger>());
         var told = Hear(Rules.GetTrigger<MapEntityStateTrigger>());
         Put(1, 22, 0);
@@ -71,7 +73,8 @@ public class SupplyTests : RulesTest
     public void Items_are_scattered_in_a_ring(int count, string expected)
     {
         var positions = DropBoxStateTrigger.GetPositions(count, Position2.Zero, 2);
-        Assert.Equal(expected, string.Join(' ', positions.Select(p => FormattableString.Invariant($"{Math.Round(p.WrapX, 1)},{Math.Round(p.WrapZ, 1)}"))));
+        Assert.Equal(expected,
+            string.Join(' ', positions.Select(p => FormattableString.Invariant($"{Math.Round(p.WrapX, 1)},{Math.Round(p.WrapZ, 1)}"))));
     }
 
     // Who owns the trap, who comes, for how long he stays on it, and whether it goes off.

@@ -91,7 +91,8 @@ public class WholeMatchTests : EngineTest
         if (mode == "deathmatch")
         {
             var red = results.Where((_, i) => i % 2 == 0).Sum(r => r.PlayerKillsCount);
-            Assert.All(results, r => Assert.Equal((red, results.Sum(o => o.PlayerKillsCount) - red), (r.RedTeamKillsCount, r.BlueTeamKillsCount)));
+            Assert.All(results,
+                r => Assert.Equal((red, results.Sum(o => o.PlayerKillsCount) - red), (r.RedTeamKillsCount, r.BlueTeamKillsCount)));
         }
     }
 }

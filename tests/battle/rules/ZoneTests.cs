@@ -15,7 +15,8 @@ public class ZoneTests : RulesTest
             new() { Id = "A", StartsAfter = 2, ShrinksAfter = 30, EndsAfter = 60, Radius = 150, SquareDirection = 20 },
             new() { Id = "late", StartsAfter = 118, ShrinksAfter = 119, EndsAfter = 130, Radius = 5 },
         ]);
-        Rules.GetTrigger<ZoneStageTrigger>().Listener.Subscribe(e => told.Add($"{e.StageType} {e.Id} {World.TimeShift(RichTime.UnixTime()) / 1000}"));
+        Rules.GetTrigger<ZoneStageTrigger>().Listener.Subscribe(e =>
+            told.Add($"{e.StageType} {e.Id} {World.TimeShift(RichTime.UnixTime()) / 1000}"));
         Assert.False(Rules.ZoneSystem.Exist);
 
         Match.Run(20);
@@ -30,7 +31,10 @@ public class ZoneTests : RulesTest
     [Fact]
     public void The_zone_hurts_those_outside_at_its_own_rhythm_through_all_armour()
     {
-        Begin(change: hive => hive.Stages = [new() { Id = "A", StartsAfter = 2, ShrinksAfter = 500, EndsAfter = 600, Radius = 50, DamageDelay = 2.5f, Damage = 7.9f }]);
+        Begin(change: hive => hive.Stages =
+        [
+            new() { Id = "A", StartsAfter = 2, ShrinksAfter = 500, EndsAfter = 600, Radius = 50, DamageDelay = 2.5f, Damage = 7.9f },
+        ]);
         Put(1, 50, 0);
         Put(2, 0, 51).Armor = 100;
         Put(3, 0, 60).Health = 7;
@@ -48,7 +52,8 @@ public class ZoneTests : RulesTest
     [Fact]
     public void A_death_match_has_one_arena_that_hurts_all_the_time()
     {
-        Begin(4, "deathmatch", change: hive => hive.Stages = [new() { Id = "arena", Radius = 20, Point = new(100, 0), Damage = 1 }, new() { Id = "unused" }]);
+        Begin(4, "deathmatch",
+            change: hive => hive.Stages = [new() { Id = "arena", Radius = 20, Point = new(100, 0), Damage = 1 }, new() { Id = "unused" }]);
         foreach (byte id in (byte[])[1, 2, 3, 4]) Put(id, 100, 0).Health = 100;
         Put(2, 0, 0);
         Match.Run(1);

@@ -90,7 +90,8 @@ public sealed class AdsWrapper
 
     /// <summary>Tells the player that there is no advert. Ends when he has closed it.</summary>
     public Task RenderError() =>
-        PopupObservable.ShowError(SharedUiPresenterBehaviour.VisibleType, GetString("Error").ToUpper(), GetString("No Ads"), outSideTapClose: true)
+        PopupObservable.ShowError(SharedUiPresenterBehaviour.VisibleType, GetString("Error").ToUpper(),
+            GetString("No Ads"), outSideTapClose: true)
             .DefaultIfEmpty().ToTask();
 
     internal void Show(AdType type, string placement)
@@ -161,7 +162,9 @@ public sealed class AdsWrapper
             case AdvertEvent.BannerLoaded: Push(AdType.Banner, AdResultType.Load); break;
             case AdvertEvent.BannerLoadFailed: Push(AdType.Banner, AdResultType.Error); break;
             case AdvertEvent.InterstitialReady: Push(AdType.Interstitial, AdResultType.Load); break;
-            case AdvertEvent.InterstitialLoadFailed or AdvertEvent.InterstitialShowFailed: Push(AdType.Interstitial, AdResultType.Error); break;
+            case AdvertEvent.InterstitialLoadFailed or AdvertEvent.InterstitialShowFailed:
+                Push(AdType.Interstitial, AdResultType.Error);
+                break;
             case AdvertEvent.InterstitialShown: Push(AdType.Interstitial, AdResultType.Present); break;
             case AdvertEvent.InterstitialClosed: Push(AdType.Interstitial, AdResultType.Close); break;
             case AdvertEvent.VideoOpened: Push(AdType.Video, AdResultType.Present); break;

@@ -126,7 +126,8 @@ public static class AnalyticsWrapper
     }
 
     static Dictionary<string, object?> AsTexts(IReadOnlyDictionary<string, object?>? args) =>
-        (args ?? new Dictionary<string, object?>()).ToDictionary(a => a.Key, a => a.Value == null ? null : (object?)Convert.ToString(a.Value, CultureInfo.InvariantCulture));
+        (args ?? new Dictionary<string, object?>()).ToDictionary(a => a.Key,
+            a => a.Value == null ? null : (object?)Convert.ToString(a.Value, CultureInfo.InvariantCulture));
 
     static void WarnWhenEarly(string key)
     {

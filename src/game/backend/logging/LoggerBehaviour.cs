@@ -3,7 +3,9 @@ using Serilog.Core;
 
 namespace Game.Backend;
 
-/// <summary>Installs the log of the whole process. It stands in the first scene, which stays loaded; until then log lines are lost.</summary>
+/// <summary>
+/// Installs the log of the whole process. It stands in the first scene, which stays loaded; until then log lines are lost.
+/// </summary>
 public sealed class LoggerBehaviour : Component
 {
     static ILogger? consoleDefault;

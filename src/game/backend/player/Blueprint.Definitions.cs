@@ -21,7 +21,9 @@ public partial class Blueprint
 
     /// <summary>There are copies enough. Also true at the last level, which needs none.</summary>
     [JsonIgnore] public bool CanUpdate => Count >= CountCardForNextLevel;
-    [JsonIgnore] public int MaxLevel => Pattern?.CardsSteps.Where(step => step.Value != 0).Select(step => step.Key).DefaultIfEmpty().Max() ?? 0;
+    [JsonIgnore]
+    public int MaxLevel =>
+        Pattern?.CardsSteps.Where(step => step.Value != 0).Select(step => step.Key).DefaultIfEmpty().Max() ?? 0;
     [JsonIgnore] public bool IsUnavailable => Count == 0 && Level == 0;
     [JsonIgnore] public int PlayerLevelAvailable => Token?.PlayerLevelAvailable ?? 0;
 

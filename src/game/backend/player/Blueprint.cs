@@ -20,7 +20,9 @@ public partial class Blueprint
 
     bool? isBasic;
 
-    [JsonIgnore] public bool IsBasic => isBasic ??= ItemId.Length > TokenTypeExtensions.IdTokenLength && ItemId.EndsWith("00", StringComparison.Ordinal);
+    [JsonIgnore]
+    public bool IsBasic =>
+        isBasic ??= ItemId.Length > TokenTypeExtensions.IdTokenLength && ItemId.EndsWith("00", StringComparison.Ordinal);
 
     [JsonIgnore]
     public bool IsNew

@@ -50,7 +50,9 @@ public sealed partial class MetaManager
         });
     }
 
-    /// <summary>An advert was watched: shortens a chest's wait, and opens it when nothing is left. The action gets what was opened.</summary>
+    /// <summary>
+    /// An advert was watched: shortens a chest's wait, and opens it when nothing is left. The action gets what was opened.
+    /// </summary>
     public void BoxSkipTimeViaAd(RequestModels.BoxDef chest, Action<Box?> action)
     {
         var skipped = Executor.Execute<BoxSkipTimeViaAd>(new GetSkipAdsRequest(chest.Id)).SelectMany(reply =>

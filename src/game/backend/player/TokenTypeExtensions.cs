@@ -29,7 +29,8 @@ public static class TokenTypeExtensions
     public static string GetLocalizationName(this TokenType type) =>
         GetString(type == TokenType.None ? "Empty slot" : GunModels.All[(int)type - 1].Name);
 
-    public static WeaponTypes GetWeaponType(this TokenType type) => GunModels.All.ElementAtOrDefault((int)type - 1)?.Kind ?? WeaponTypes.All;
+    public static WeaponTypes GetWeaponType(this TokenType type) =>
+        GunModels.All.ElementAtOrDefault((int)type - 1)?.Kind ?? WeaponTypes.All;
 
     /// <summary>The basic card of every model.</summary>
     public static List<Blueprint> GetAllRootBlueprints() => [.. ids.Select(id => Blueprint.GetUnAvalibleCard(id + "00"))];

@@ -19,7 +19,9 @@ public sealed class LocalRemoteConfig : IRemoteConfig
     }
 
     public async Task Fetch() =>
-        fetched = System.IO.File.Exists(File) ? Json.FromJson<Dictionary<string, string>>(await System.IO.File.ReadAllBytesAsync(File)) ?? [] : [];
+        fetched = System.IO.File.Exists(File)
+            ? Json.FromJson<Dictionary<string, string>>(await System.IO.File.ReadAllBytesAsync(File)) ?? []
+            : [];
 
     public bool Activate()
     {

@@ -2,7 +2,9 @@ using Serilog;
 
 namespace Game.Backend;
 
-/// <summary>The switches of experiments: what a group of players sees, and how it is shown. Each read asks for the value of the moment.</summary>
+/// <summary>
+/// The switches of experiments: what a group of players sees, and how it is shown. Each read asks for the value of the moment.
+/// </summary>
 public sealed class Remotes
 {
     const string KeywordPrefix = "keyword_";

@@ -31,7 +31,8 @@ public sealed class AttributionCallbacks : Component
 
     /// <summary>Tells the analytics services where the player came from.</summary>
     public static void TellSource() =>
-        AnalyticsWrapper.Property(Analytics.Properties.Source, PrefsStorage.Instance.IsOrganic ? "organic" : "non-organic", AnalyticsWrapper.Default);
+        AnalyticsWrapper.Property(Analytics.Properties.Source, PrefsStorage.Instance.IsOrganic ? "organic" : "non-organic",
+            AnalyticsWrapper.Default);
 
     public void DidReceiveConversionDataWithError(string error) => Note(error);
     public void DidFinishValidateReceipt(string result) => Note(result);

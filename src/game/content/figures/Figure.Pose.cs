@@ -51,7 +51,9 @@ public sealed partial class Figure
         if (left is { } grasp) Reach(moment, Bone.ArmLeft, Bone.HandLeft, at + Vector3.Transform(grasp * HeldScale, turn), -1);
     }
 
-    /// <summary>Puts a palm to a place of the upper body's own space, the elbow out and down. Returns how the hand is turned there.</summary>
+    /// <summary>
+    /// Puts a palm to a place of the upper body's own space, the elbow out and down. Returns how the hand is turned there.
+    /// </summary>
     Quaternion Reach(in Moment moment, Bone armBone, Bone handBone, Vector3 palm, float side)
     {
         float upper = shape.Arm, lower = shape.Hand;
@@ -75,6 +77,7 @@ public sealed partial class Figure
     {
         var up = -Vector3.Normalize(direction);
         var forward = Vector3.Cross(hinge, up);
-        return Quaternion.CreateFromRotationMatrix(new(hinge.X, hinge.Y, hinge.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(
+            new(hinge.X, hinge.Y, hinge.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
     }
 }

@@ -69,7 +69,10 @@ public sealed partial class Figure : SceneObject
             {
                 if (mesh == null) continue;
                 var part = new SceneObject(slot.ToString());
-                view = views[(bone, slot)] = part.Add(new MeshView { Tint = tint, Dissolve = dissolve, Glow = glow, Shadows = shadows, Layer = layer });
+                view = views[(bone, slot)] = part.Add(new MeshView
+                {
+                    Tint = tint, Dissolve = dissolve, Glow = glow, Shadows = shadows, Layer = layer,
+                });
                 this[bone].Children.Add(part);
             }
             view.Mesh = mesh ?? Mesh.Empty;
@@ -119,6 +122,7 @@ public sealed partial class Figure : SceneObject
 
     void Show()
     {
-        foreach (var view in views.Values) (view.Tint, view.Dissolve, view.Glow, view.Shadows, view.Layer) = (tint, dissolve, glow, shadows, layer);
+        foreach (var view in views.Values)
+            (view.Tint, view.Dissolve, view.Glow, view.Shadows, view.Layer) = (tint, dissolve, glow, shadows, layer);
     }
 }

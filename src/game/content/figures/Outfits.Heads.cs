@@ -35,8 +35,10 @@ static partial class Outfits
         Face("Moustache2", m => Moustache(m, C(0xE8B53C))),
         Face("Glasses1", m => Glasses(m, ink, C(0x2B3A55))),
         Face("Glasses2", m => Glasses(m, C(0xF2387E), C(0xFFD24A))),
-        Face("Patch1", m => m.Box(new(0.12f, 0.29f, 0.3f), new(0.17f, 0.17f, 0.04f), ink).Box(new(0, 0.37f, 0.02f), new(0.645f, 0.03f, 0.6f), ink)),
-        Face("Scarf1", m => m.Loft([new(0.0f, 0.24f, 0.23f), new(0.05f, 0.31f, 0.3f), new(0.2f, 0.325f, 0.31f), new(0.215f, 0.29f, 0.28f)], C(0xD8344A))),
+        Face("Patch1",
+            m => m.Box(new(0.12f, 0.29f, 0.3f), new(0.17f, 0.17f, 0.04f), ink).Box(new(0, 0.37f, 0.02f), new(0.645f, 0.03f, 0.6f), ink)),
+        Face("Scarf1", m =>
+            m.Loft([new(0.0f, 0.24f, 0.23f), new(0.05f, 0.31f, 0.3f), new(0.2f, 0.325f, 0.31f), new(0.215f, 0.29f, 0.28f)], C(0xD8344A))),
         Face("Nose1", m => m.Blob(new(0, 0.21f, 0.34f), new(0.09f), C(0xF23A3A), 1, 0, 4, 8)),
     ];
 
@@ -69,7 +71,8 @@ static partial class Outfits
             m.Patch(new(side * 0.11f, 0.285f, 0.303f), new(0.085f, 0.11f), ink);
             m.Patch(new(side * 0.11f - 0.017f, 0.315f, 0.309f), new(0.03f, 0.035f), Color.White);
             m.Within(new(side * 0.13f, 0.395f, 0.29f), 0, b => b.Box(Vector3.Zero, new(0.15f, 0.035f, 0.05f), brows), roll: side * 7);
-            m.Within(new(0.02f + side * 0.075f, 0.118f, 0.272f), 0, b => b.Box(Vector3.Zero, new(0.05f, 0.026f, 0.03f), lips), roll: side * 34);
+            m.Within(new(0.02f + side * 0.075f, 0.118f, 0.272f), 0, b => b.Box(Vector3.Zero, new(0.05f, 0.026f, 0.03f), lips),
+                roll: side * 34);
         }
         m.Box(new(0.02f, 0.106f, 0.272f), new(0.12f, 0.028f, 0.03f), lips);
     }
@@ -78,10 +81,18 @@ static partial class Outfits
 
     /// <summary>What covers the back of the head down to a height.</summary>
     static void Back(MeshBuilder m, Color hair, float low, float wide = 0.345f) =>
-        m.Loft([new(low, wide - 0.06f, 0.1f, -0.17f), new(low + 0.05f, wide, 0.15f, -0.17f), new(0.5f, wide - 0.01f, 0.16f, -0.15f), new(0.56f, wide - 0.06f, 0.12f, -0.13f)], hair.Shade(0.93f));
+        m.Loft(
+        [
+            new(low, wide - 0.06f, 0.1f, -0.17f), new(low + 0.05f, wide, 0.15f, -0.17f),
+            new(0.5f, wide - 0.01f, 0.16f, -0.15f), new(0.56f, wide - 0.06f, 0.12f, -0.13f),
+        ], hair.Shade(0.93f));
 
     static void Top(MeshBuilder m, Color hair, float height = 0.1f) =>
-        m.Loft([new(0.43f, 0.34f, 0.315f, -0.01f), new(0.54f, 0.325f, 0.3f, -0.01f), new(0.56f + height * 0.6f, 0.25f, 0.23f, -0.02f), new(0.57f + height, 0.12f, 0.11f, -0.03f)], hair, 0.6f);
+        m.Loft(
+        [
+            new(0.43f, 0.34f, 0.315f, -0.01f), new(0.54f, 0.325f, 0.3f, -0.01f),
+            new(0.56f + height * 0.6f, 0.25f, 0.23f, -0.02f), new(0.57f + height, 0.12f, 0.11f, -0.03f),
+        ], hair, 0.6f);
 
     static void Crop(MeshBuilder m, Color hair)
     {
@@ -103,7 +114,9 @@ static partial class Outfits
     {
         Back(m, hair, 0.16f);
         Top(m, hair, 0.06f);
-        m.Within(new(0, 0.57f, 0.13f), 0, b => b.Loft([new(-0.1f, 0.27f, 0.17f), new(0.04f, 0.25f, 0.2f, 0.05f), new(0.17f, 0.15f, 0.13f, 0.12f)], hair.Shade(1.25f)), pitch: 8);
+        m.Within(new(0, 0.57f, 0.13f), 0,
+            b => b.Loft([new(-0.1f, 0.27f, 0.17f), new(0.04f, 0.25f, 0.2f, 0.05f), new(0.17f, 0.15f, 0.13f, 0.12f)], hair.Shade(1.25f)),
+            pitch: 8);
     }
 
     static void Cloud(MeshBuilder m, Color hair)
@@ -118,19 +131,27 @@ static partial class Outfits
         Top(m, hair);
         m.Pillow(new(-0.08f, 0.47f, 0.27f), new(0.4f, 0.12f, 0.13f), hair.Shade(1.08f));
         m.Pillow(new(0, 0.52f, -0.34f), new(0.14f, 0.14f, 0.12f), C(0x3BC6A4), 0.3f);
-        m.Within(new(0, 0.52f, -0.4f), 0, b => b.Loft([new(-0.48f, 0.03f, 0.03f), new(-0.3f, 0.11f, 0.09f), new(-0.05f, 0.13f, 0.11f), new(0.04f, 0.07f, 0.06f)], hair), pitch: 24);
+        m.Within(new(0, 0.52f, -0.4f), 0,
+            b => b.Loft([new(-0.48f, 0.03f, 0.03f), new(-0.3f, 0.11f, 0.09f), new(-0.05f, 0.13f, 0.11f), new(0.04f, 0.07f, 0.06f)], hair),
+            pitch: 24);
     }
 
     static void Crest(MeshBuilder m, Color hair)
     {
         Back(m, ink, 0.2f, 0.33f);
         for (var i = 0; i < 6; i++)
-            m.Within(new(0, 0.56f - MathF.Pow(i - 1.6f, 2) * 0.022f, 0.2f - i * 0.105f), 0, b => b.Loft([new(-0.04f, 0.07f, 0.075f), new(0.12f, 0.055f, 0.06f), new(0.25f, 0.015f, 0.02f)], hair.Shade(1 - i % 2 * 0.1f)), pitch: 16 - i * 20);
+            m.Within(new(0, 0.56f - MathF.Pow(i - 1.6f, 2) * 0.022f, 0.2f - i * 0.105f), 0,
+                b => b.Loft([new(-0.04f, 0.07f, 0.075f), new(0.12f, 0.055f, 0.06f), new(0.25f, 0.015f, 0.02f)],
+                    hair.Shade(1 - i % 2 * 0.1f)), pitch: 16 - i * 20);
     }
 
     static void Rim(MeshBuilder m, Color hair)
     {
-        m.Loft([new(0.14f, 0.3f, 0.14f, -0.18f), new(0.2f, 0.355f, 0.18f, -0.15f), new(0.34f, 0.35f, 0.18f, -0.14f), new(0.39f, 0.3f, 0.14f, -0.16f)], hair);
+        m.Loft(
+        [
+            new(0.14f, 0.3f, 0.14f, -0.18f), new(0.2f, 0.355f, 0.18f, -0.15f), new(0.34f, 0.35f, 0.18f, -0.14f),
+            new(0.39f, 0.3f, 0.14f, -0.16f),
+        ], hair);
         m.Within(new(0.02f, 0.6f, 0.02f), 20, b => b.Cone(Vector3.Zero, 0.025f, 0, 0.13f, 4, hair), pitch: 25);
     }
 
@@ -143,7 +164,11 @@ static partial class Outfits
 
     static void Cap(MeshBuilder m, Color cloth, Color front)
     {
-        m.Loft([new(0.42f, 0.345f, 0.32f, -0.01f), new(0.55f, 0.33f, 0.305f, -0.01f), new(0.66f, 0.22f, 0.2f, -0.02f), new(0.68f, 0.08f, 0.07f, -0.02f)], cloth);
+        m.Loft(
+        [
+            new(0.42f, 0.345f, 0.32f, -0.01f), new(0.55f, 0.33f, 0.305f, -0.01f), new(0.66f, 0.22f, 0.2f, -0.02f),
+            new(0.68f, 0.08f, 0.07f, -0.02f),
+        ], cloth);
         m.Loft([new(0.44f, 0.25f, 0.16f, 0.38f), new(0.475f, 0.26f, 0.17f, 0.37f)], cloth.Shade(0.8f), 0.5f);
         m.Pillow(new(0, 0.54f, 0.28f), new(0.2f, 0.13f, 0.08f), front, 0.3f);
         m.Pillow(new(0, 0.69f, -0.02f), new(0.08f, 0.04f, 0.08f), front);
@@ -179,7 +204,11 @@ static partial class Outfits
 
     static void Helmet(MeshBuilder m, Color shell)
     {
-        m.Loft([new(0.42f, 0.39f, 0.4f, 0.02f), new(0.45f, 0.39f, 0.4f, 0.02f), new(0.47f, 0.35f, 0.33f), new(0.6f, 0.32f, 0.3f), new(0.71f, 0.19f, 0.18f)], shell, 0.5f);
+        m.Loft(
+        [
+            new(0.42f, 0.39f, 0.4f, 0.02f), new(0.45f, 0.39f, 0.4f, 0.02f), new(0.47f, 0.35f, 0.33f),
+            new(0.6f, 0.32f, 0.3f), new(0.71f, 0.19f, 0.18f),
+        ], shell, 0.5f);
         m.Pillow(new(0, 0.64f, 0), new(0.1f, 0.2f, 0.6f), shell.Shade(1.12f), 0.4f);
     }
 
@@ -187,14 +216,19 @@ static partial class Outfits
     {
         m.Loft([new(0.56f, 0.27f, 0.25f), new(0.66f, 0.29f, 0.27f)], gold, 0.5f);
         for (var i = 0; i < 8; i++)
-            m.Within(Vector3.Zero, i * 45 + 22.5f, b => b.Cone(new(0, 0.65f, 0.25f), 0.07f, 0, 0.13f, 4, gold.Shade(1.05f)).Blob(new(0, 0.61f, 0.265f), new(0.035f), i % 2 == 0 ? C(0xD8344A) : C(0x3BA7E0), 0, 0, 3, 5));
+            m.Within(Vector3.Zero, i * 45 + 22.5f, b => b.Cone(new(0, 0.65f, 0.25f), 0.07f, 0, 0.13f, 4, gold.Shade(1.05f))
+                .Blob(new(0, 0.61f, 0.265f), new(0.035f), i % 2 == 0 ? C(0xD8344A) : C(0x3BA7E0), 0, 0, 3, 5));
     }
 
     // ---- what sits in a face
 
     static void Beard(MeshBuilder m, Color hair, float length)
     {
-        m.Loft([new(0.1f - length, 0.09f, 0.08f, 0.2f), new(0.06f - length * 0.5f, 0.2f, 0.13f, 0.2f), new(0.08f, 0.3f, 0.18f, 0.14f), new(0.2f, 0.335f, 0.16f, 0.1f)], hair);
+        m.Loft(
+        [
+            new(0.1f - length, 0.09f, 0.08f, 0.2f), new(0.06f - length * 0.5f, 0.2f, 0.13f, 0.2f),
+            new(0.08f, 0.3f, 0.18f, 0.14f), new(0.2f, 0.335f, 0.16f, 0.1f),
+        ], hair);
         m.Box(new(0.01f, 0.115f, 0.33f), new(0.12f, 0.03f, 0.02f), C(0xE8A098));
         m.Pillow(new(0, 0.165f, 0.315f), new(0.26f, 0.06f, 0.07f), hair.Shade(1.12f), 0.3f);
     }
@@ -202,7 +236,8 @@ static partial class Outfits
     static void Moustache(MeshBuilder m, Color hair)
     {
         foreach (var side in new[] { -1, 1 })
-            m.Within(new(side * 0.1f, 0.15f, 0.32f), 0, b => b.Pillow(Vector3.Zero, new(0.22f, 0.075f, 0.07f), hair, 0.35f), roll: side * -14);
+            m.Within(new(side * 0.1f, 0.15f, 0.32f), 0, b => b.Pillow(Vector3.Zero, new(0.22f, 0.075f, 0.07f), hair, 0.35f),
+                roll: side * -14);
     }
 
     static void Glasses(MeshBuilder m, Color frame, Color glass)

@@ -15,10 +15,12 @@ public sealed class Tailor(Color skin)
     public MeshBuilder this[Bone bone] => meshes.TryGetValue(bone, out var mesh) ? mesh : meshes[bone] = new();
 
     /// <summary>Builds for the right arm and, mirrored, for the left one.</summary>
-    public void Arms(Action<MeshBuilder> arm, Action<MeshBuilder> hand) => Both(Bone.ArmRight, Bone.ArmLeft, arm, Bone.HandRight, Bone.HandLeft, hand);
+    public void Arms(Action<MeshBuilder> arm, Action<MeshBuilder> hand) =>
+        Both(Bone.ArmRight, Bone.ArmLeft, arm, Bone.HandRight, Bone.HandLeft, hand);
 
     /// <summary>Builds for the right leg and, mirrored, for the left one.</summary>
-    public void Legs(Action<MeshBuilder> leg, Action<MeshBuilder> foot) => Both(Bone.LegRight, Bone.LegLeft, leg, Bone.FootRight, Bone.FootLeft, foot);
+    public void Legs(Action<MeshBuilder> leg, Action<MeshBuilder> foot) =>
+        Both(Bone.LegRight, Bone.LegLeft, leg, Bone.FootRight, Bone.FootLeft, foot);
 
     void Both(Bone upperRight, Bone upperLeft, Action<MeshBuilder> upper, Bone lowerRight, Bone lowerLeft, Action<MeshBuilder> lower)
     {

@@ -41,7 +41,9 @@ static partial class Pictures
         switzerland ch, syria sy, taiwan tw, tajikistan tj, tanzania tz, thailand th, timor-leste tl, togo tg, tonga to, trinidad and tobago tt, tunisia tn, turkey tr, turkmenistan tm,
         tuvalu tv, uganda ug, ukraine ua, united arab emirates ae, united kingdom gb, united states us, uruguay uy, uzbekistan uz, vanuatu vu, vatican va, venezuela ve, vietnam vn,
         yemen ye, zambia zm, zimbabwe zw
-        """.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).ToDictionary(entry => entry[..^3], entry => entry[^2..]);
+        """
+            .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .ToDictionary(entry => entry[..^3], entry => entry[^2..]);
 
     /// <summary>All whose flag is known.</summary>
     public static IEnumerable<string> Countries => countries.Keys;

@@ -10,7 +10,8 @@ namespace Game.Content;
 // Everything that has no model: shapes of the icon set, each in the colour of what it stands for.
 static partial class Pictures
 {
-    static readonly Color red = Color.Rgb(0xFF5F6B), green = Color.Rgb(0x7BE05A), gold = Color.Rgb(0xFFC93C), blue = Color.Rgb(0x57B4FF), orange = Color.Rgb(0xFF9A3D),
+    static readonly Color red = Color.Rgb(0xFF5F6B), green = Color.Rgb(0x7BE05A), gold = Color.Rgb(0xFFC93C),
+        blue = Color.Rgb(0x57B4FF), orange = Color.Rgb(0xFF9A3D),
         violet = Color.Rgb(0xC084FF), teal = Color.Rgb(0x4FE3D0), white = Color.Rgb(0xF4F7FF), dim = Color.Rgb(0x7385BE);
 
     static readonly Dictionary<(string, Color), Sprite> signs = [];
@@ -29,8 +30,10 @@ static partial class Pictures
     /// <summary>What an empty slot waits for.</summary>
     public static IReadOnlyDictionary<DollSlotType, Sprite> Slots { get; } = new Dictionary<DollSlotType, Sprite>
     {
-        [DollSlotType.Gun1] = Outline(Props.Guns[9], dim), [DollSlotType.Gun2] = Outline(Props.Guns[4], dim), [DollSlotType.Grenade] = Outline(Props.Find(ItemDef.ThrowableDefId)!, dim),
-        [DollSlotType.Trap] = Outline(Props.Find(ItemDef.TrapDefId)!, dim), [DollSlotType.MedKit] = Outline(Props.Find(ItemDef.MedKitDefId)!, dim), [DollSlotType.SuperAbility] = Sign("lightning-helix", dim),
+        [DollSlotType.Gun1] = Outline(Props.Guns[9], dim), [DollSlotType.Gun2] = Outline(Props.Guns[4], dim),
+        [DollSlotType.Grenade] = Outline(Props.Find(ItemDef.ThrowableDefId)!, dim),
+        [DollSlotType.Trap] = Outline(Props.Find(ItemDef.TrapDefId)!, dim),
+        [DollSlotType.MedKit] = Outline(Props.Find(ItemDef.MedKitDefId)!, dim), [DollSlotType.SuperAbility] = Sign("lightning-helix", dim),
     };
 
     public static IReadOnlyDictionary<GunMechanicType, Sprite> Mechanics { get; } = new Dictionary<GunMechanicType, Sprite>
@@ -61,7 +64,8 @@ static partial class Pictures
 
     public static IReadOnlyDictionary<Currency, Sprite> Currencies { get; } = new Dictionary<Currency, Sprite>
     {
-        [Currency.Soft] = Of(Currency.Soft, 1), [Currency.Hard] = Of(Currency.Hard, 1), [Currency.Corn] = Of(Currency.Corn, 1), [Currency.Ads] = Sign("film-strip", violet),
+        [Currency.Soft] = Of(Currency.Soft, 1), [Currency.Hard] = Of(Currency.Hard, 1),
+        [Currency.Corn] = Of(Currency.Corn, 1), [Currency.Ads] = Sign("film-strip", violet),
         [Currency.Pass] = Sign("ticket", orange), [Currency.Free] = Sign("present", red), [Currency.Real] = Sign("shopping-cart", white),
     };
 

@@ -25,10 +25,12 @@ public static partial class Pictures
     /// <summary>For where a thing is shown alone.</summary>
     public static Sprite Large(Prop prop) => Portray(prop, LargeSide, LargeLine);
 
-    static Sprite Portray(Prop prop, int side, float line) => Draw(prop, side, line, prop.IsHeldLong ? Held : Standing, () => [(prop.Mesh, Fattened(prop))]);
+    static Sprite Portray(Prop prop, int side, float line) =>
+        Draw(prop, side, line, prop.IsHeldLong ? Held : Standing, () => [(prop.Mesh, Fattened(prop))]);
 
     /// <summary>Guns point up to the right; their right side is seen, and a little of what is above.</summary>
-    static Quaternion Held => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.68f) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.35f) * Directions.Yaw(82);
+    static Quaternion Held =>
+        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.68f) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.35f) * Directions.Yaw(82);
 
     /// <summary>Long and thin things are drawn thicker than they are: a card is a square.</summary>
     static Matrix4x4 Fattened(Prop prop)
@@ -51,11 +53,13 @@ public static partial class Pictures
 
     /// <summary>Money, gold or corn, from 1 for a little to 5 for a lot.</summary>
     public static Sprite Of(Currency currency, int size) =>
-        Draw((currency, Math.Clamp(size, 1, Treasures.Sizes)), Side, Line, Standing, () => [(Treasures.Of(currency, Math.Clamp(size, 1, Treasures.Sizes)), Matrix4x4.Identity)]);
+        Draw((currency, Math.Clamp(size, 1, Treasures.Sizes)), Side, Line, Standing,
+            () => [(Treasures.Of(currency, Math.Clamp(size, 1, Treasures.Sizes)), Matrix4x4.Identity)]);
 
     /// <summary>The badge of a rank, from 1; beyond the last one there is nothing higher.</summary>
     public static Sprite OfRank(int rank) =>
-        Draw(("rank", Math.Clamp(rank, 1, Ranks.Count)), Side, Line, Facing, () => [(Ranks.Of(Math.Clamp(rank, 1, Ranks.Count)), Matrix4x4.Identity)]);
+        Draw(("rank", Math.Clamp(rank, 1, Ranks.Count)), Side, Line, Facing,
+            () => [(Ranks.Of(Math.Clamp(rank, 1, Ranks.Count)), Matrix4x4.Identity)]);
 
     static Quaternion Facing => Directions.Euler(-6, 0) * Directions.Yaw(186);
 
@@ -63,7 +67,10 @@ public static partial class Pictures
     {
         portraits ??= [];
         if (portraits.TryGetValue((what, side), out var sprite)) return sprite;
-        var portrait = new Portrait(side) { Rotation = turn, Outline = Style.Ink, OutlineWidth = line, InnerWidth = line * 0.36f, Clay = clay };
+        var portrait = new Portrait(side)
+        {
+            Rotation = turn, Outline = Style.Ink, OutlineWidth = line, InnerWidth = line * 0.36f, Clay = clay,
+        };
         return portraits[(what, side)] = Sprite.FromPixels(side, side, () => portrait.Render(parts()));
     }
 

@@ -11,8 +11,10 @@ public static class SkinPictures
     /// <summary>What can be sprayed on the ground, as shapes of the icon set; "Spray1" is the first.</summary>
     public static IReadOnlyList<string> Sprays { get; } =
     [
-        "thumb-up", "death-skull", "hearts", "plastic-duck", "crown", "biohazard", "paw-print", "banana-peeled", "ghost", "laurels-trophy", "broken-heart", "bear-face",
-        "sunglasses", "flame", "donut", "pig-face", "poker-hand", "wolf-head", "brain", "radioactive", "pizza-slice", "sharp-lips", "cat", "trophy-cup",
+        "thumb-up", "death-skull", "hearts", "plastic-duck", "crown", "biohazard", "paw-print", "banana-peeled",
+        "ghost", "laurels-trophy", "broken-heart", "bear-face",
+        "sunglasses", "flame", "donut", "pig-face", "poker-hand", "wolf-head", "brain", "radioactive",
+        "pizza-slice", "sharp-lips", "cat", "trophy-cup",
     ];
 
     /// <summary>A sprite by its path below the sprites' folder, like "Body/Shirt3".</summary>
@@ -31,7 +33,10 @@ public static class SkinPictures
     public static object? FindPiece(string path) => path.Split('/') is [var kind, var name] ? PartsOf(kind, name).FirstOrDefault() : null;
 
     static Sprite? SprayOf(string name) =>
-        name.StartsWith("Spray", StringComparison.Ordinal) && int.TryParse(name.AsSpan(5), out var number) && number > 0 && number <= Sprays.Count ? Icons.Get(Sprays[number - 1]) : null;
+        name.StartsWith("Spray", StringComparison.Ordinal) && int.TryParse(name.AsSpan(5), out var number)
+            && number > 0 && number <= Sprays.Count
+            ? Icons.Get(Sprays[number - 1])
+            : null;
 
     static IEnumerable<OutfitPiece> PartsOf(string kind, string name)
     {
@@ -40,7 +45,9 @@ public static class SkinPictures
         // A head that wears something has both names, one after the other.
         else if (slot == OutfitSlot.Head)
         {
-            var head = Outfits.Of(slot).FirstOrDefault(h => name.StartsWith(h.Name, StringComparison.Ordinal) && Outfits.Of(OutfitSlot.Face).Any(f => h.Name + f.Name == name));
+            var head = Outfits.Of(slot)
+                .FirstOrDefault(h =>
+                    name.StartsWith(h.Name, StringComparison.Ordinal) && Outfits.Of(OutfitSlot.Face).Any(f => h.Name + f.Name == name));
             if (head == null) yield break;
             yield return head;
             yield return Outfits.Of(OutfitSlot.Face).First(f => head.Name + f.Name == name);

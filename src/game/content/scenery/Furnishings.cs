@@ -18,7 +18,8 @@ public static class Furnishings
                 b.Box(new(0, y, side * (half - bar / 2)), new(size, bar, bar), colors.DarkWood);
                 b.Box(new(side * (half - bar / 2), y, 0), new(bar, bar, size), colors.DarkWood);
             }
-        return b.Within(new(0, half, -half + 0.02f), 0, _ => b.Box(Vector3.Zero, new(bar, size * 1.15f, 0.05f), colors.DarkWood.Shade(1.12f)), 0, 42);
+        return b.Within(new(0, half, -half + 0.02f), 0,
+            _ => b.Box(Vector3.Zero, new(bar, size * 1.15f, 0.05f), colors.DarkWood.Shade(1.12f)), 0, 42);
     }
 
     public static MeshBuilder Barrel(this MeshBuilder b, Palette colors, Random dice, Color? paint = null)
@@ -36,7 +37,8 @@ public static class Furnishings
         b.Box(new(0, 0.6f, 0), new(0.2f, 1.2f, 0.2f), dice.Vary(colors.DarkWood), 0.8f);
         var board = dice.Vary(colors.Wood, 0.07f);
         b.Within(new(0, 0.82f, 0), 0, _ => b.Box(new(length / 2, 0, 0), new(length + 0.1f, 0.17f, 0.09f), board), 0, dice.Between(-2, 2));
-        return b.Within(new(0, 0.42f, 0), 0, _ => b.Box(new(length / 2, 0, 0), new(length + 0.1f, 0.17f, 0.09f), board.Shade(0.95f)), 0, dice.Between(-3, 3));
+        return b.Within(new(0, 0.42f, 0), 0, _ => b.Box(new(length / 2, 0, 0), new(length + 0.1f, 0.17f, 0.09f), board.Shade(0.95f)),
+            0, dice.Between(-3, 3));
     }
 
     /// <summary>A white garden fence of pales, 2 long along +x.</summary>
@@ -45,7 +47,8 @@ public static class Furnishings
         b.Box(new(length / 2, 0.62f, 0.05f), new(length, 0.1f, 0.06f), colors.Trim.Shade(0.9f));
         b.Box(new(length / 2, 0.25f, 0.05f), new(length, 0.1f, 0.06f), colors.Trim.Shade(0.9f));
         for (var x = 0.2f; x < length; x += 0.4f)
-            b.Box(new(x, 0.44f + dice.Between(-0.02f, 0.02f), 0), new(0.2f, 0.88f, 0.07f), dice.Vary(colors.Trim, 0.02f), new Vector2(0.55f, 1));
+            b.Box(new(x, 0.44f + dice.Between(-0.02f, 0.02f), 0), new(0.2f, 0.88f, 0.07f),
+                dice.Vary(colors.Trim, 0.02f), new Vector2(0.55f, 1));
         return b;
     }
 
@@ -57,7 +60,8 @@ public static class Furnishings
             {
                 var at = (i + 0.5f + row * 0.2f) * length / 3;
                 b.Within(new(at, 0.28f + row * 0.48f, 0), dice.Between(-7, 7), _ =>
-                    b.Box(Vector3.Zero, new(length / 3 + 0.06f, 0.55f, 0.62f - row * 0.1f), dice.Vary(colors.Stone, 0.08f), 0.92f), dice.Between(-3, 3));
+                    b.Box(Vector3.Zero, new(length / 3 + 0.06f, 0.55f, 0.62f - row * 0.1f), dice.Vary(colors.Stone, 0.08f), 0.92f),
+                    dice.Between(-3, 3));
             }
         return b;
     }
@@ -143,7 +147,8 @@ public static class Furnishings
             var middle = new Vector3(-1.12f + tray * 0.75f, 0.98f, -0.42f);
             b.Box(middle, new(0.66f, 0.14f, 0.72f), colors.DarkWood);
             for (var i = 0; i < 6; i++)
-                b.Box(middle + new Vector3(-0.18f + i % 3 * 0.18f, 0.13f, -0.16f + i / 3 * 0.32f), new(0.17f), dice.Vary(goods[tray], 0.08f), 0.7f);
+                b.Box(middle + new Vector3(-0.18f + i % 3 * 0.18f, 0.13f, -0.16f + i / 3 * 0.32f),
+                    new(0.17f), dice.Vary(goods[tray], 0.08f), 0.7f);
         }
         return b;
     }
@@ -188,8 +193,11 @@ public static class Furnishings
             for (var i = 0; i < 5; i++)
             {
                 var at = new Vector3(-1.25f + i * 0.62f, 0.2f, -0.75f + row * 0.75f);
-                if (row == 1) b.Cone(at, 0.05f, 0.02f, 0.9f, 4, colors.Wood).Blob(at + new Vector3(0, 0.45f, 0), new(0.2f, 0.42f, 0.2f), colors.Bushes[^1], dice.Next(), 0.2f, 3, 5);
-                else b.Blob(at, new(0.24f, 0.19f, 0.24f), dice.Vary(row == 0 ? Color.Rgb(0x9CCB6A) : Color.Rgb(0x7FA06F), 0.07f), dice.Next(), 0.15f, 3, 6);
+                if (row == 1)
+                    b.Cone(at, 0.05f, 0.02f, 0.9f, 4, colors.Wood)
+                        .Blob(at + new Vector3(0, 0.45f, 0), new(0.2f, 0.42f, 0.2f), colors.Bushes[^1], dice.Next(), 0.2f, 3, 5);
+                else b.Blob(at, new(0.24f, 0.19f, 0.24f), dice.Vary(row == 0 ? Color.Rgb(0x9CCB6A) : Color.Rgb(0x7FA06F), 0.07f),
+                    dice.Next(), 0.15f, 3, 6);
             }
         return b;
     }
@@ -213,7 +221,8 @@ public static class Furnishings
     /// <summary>A jetty that begins on the bank and leads along +z over the water.</summary>
     public static MeshBuilder Jetty(this MeshBuilder b, Palette colors, Random dice, float length = 4)
     {
-        for (var z = 0.2f; z < length; z += 0.42f) b.Box(new(dice.Between(-0.04f, 0.04f), 0.24f, z), new(1.5f, 0.09f, 0.36f), dice.Vary(colors.Wood, 0.08f));
+        for (var z = 0.2f; z < length; z += 0.42f)
+            b.Box(new(dice.Between(-0.04f, 0.04f), 0.24f, z), new(1.5f, 0.09f, 0.36f), dice.Vary(colors.Wood, 0.08f));
         foreach (var side in new[] { -1, 1 })
             for (var z = 0.6f; z < length; z += 1.5f) b.Cone(new(side * 0.72f, 0, z), 0.1f, 0.1f, 0.62f, 6, colors.DarkWood);
         return b;

@@ -24,7 +24,8 @@ public static class Houses
         for (var i = 0; i < 6; i++) // floorboards
         {
             var board = plan.Depth / 6;
-            b.Box(new(0, Floor + 0.01f, -z + board * (i + 0.5f)), new(plan.Width - 0.3f, 0.03f, board - 0.03f), dice.Vary(colors.Wood, 0.07f));
+            b.Box(new(0, Floor + 0.01f, -z + board * (i + 0.5f)), new(plan.Width - 0.3f, 0.03f, board - 0.03f),
+                dice.Vary(colors.Wood, 0.07f));
         }
 
         var window = plan.Width * 0.31f;
@@ -33,7 +34,8 @@ public static class Houses
         Wall(b, colors, plan, new(-x, 0, 0), 90, plan.Depth, [new(0, 1.3f, 1, 2)]);
         Wall(b, colors, plan, new(x, 0, 0), 270, plan.Depth, [new(0, 1.3f, 1, 2)]);
         foreach (var (sx, sz) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) })
-            b.Box(new(sx * x, HousePlan.WallHeight / 2, sz * z), new(0.36f, HousePlan.WallHeight, 0.36f), plan.HasTimber ? colors.DarkWood : colors.Stone);
+            b.Box(new(sx * x, HousePlan.WallHeight / 2, sz * z), new(0.36f, HousePlan.WallHeight, 0.36f),
+                plan.HasTimber ? colors.DarkWood : colors.Stone);
 
         // An open door, its step, and a mat.
         b.Within(new(-HousePlan.DoorWidth / 2, 0, -z - 0.1f), 118, _ =>
@@ -75,7 +77,8 @@ public static class Houses
         {
             b.Box(new(0, high - 0.1f, -0.05f), new(length, 0.2f, thick), colors.DarkWood);
             foreach (var side in new[] { -1, 1 })
-                b.Within(new(side * length * 0.44f, high * 0.5f, -0.04f), 0, _ => b.Box(Vector3.Zero, new(0.13f, high * 0.94f, thick), colors.DarkWood), 0, side * 9);
+                b.Within(new(side * length * 0.44f, high * 0.5f, -0.04f), 0,
+                    _ => b.Box(Vector3.Zero, new(0.13f, high * 0.94f, thick), colors.DarkWood), 0, side * 9);
         }
     });
 
@@ -106,7 +109,8 @@ public static class Houses
         {
             var x = gap.At + (i - 1.5f) * gap.Width * 0.24f;
             b.Box(new(x, gap.Foot - 0.03f, -0.32f), new(0.24f, 0.17f, 0.22f), colors.Bushes[i % colors.Bushes.Length]);
-            b.Box(new(x + 0.03f, gap.Foot + 0.08f, -0.34f), new(0.13f, 0.1f, 0.13f), colors.Flowers[(i + plan.Seed) % colors.Flowers.Length]);
+            b.Box(new(x + 0.03f, gap.Foot + 0.08f, -0.34f), new(0.13f, 0.1f, 0.13f),
+                colors.Flowers[(i + plan.Seed) % colors.Flowers.Length]);
         }
     }
 
@@ -137,7 +141,8 @@ public static class Houses
         var length = (half + over) / MathF.Cos(slope * MathF.PI / 180);
         var wide = plan.Width + 2 * over;
 
-        b.Roof(new(0, foot, 0), new(plan.Width + 0.1f, rise - 0.05f, plan.Depth), plan.Wall.Shade(0.9f), 1, plan.HasTimber ? plan.Wall : plan.Wall.Shade(1.03f));
+        b.Roof(new(0, foot, 0), new(plan.Width + 0.1f, rise - 0.05f, plan.Depth), plan.Wall.Shade(0.9f),
+            1, plan.HasTimber ? plan.Wall : plan.Wall.Shade(1.03f));
         foreach (var side in new[] { -1, 1 })
         {
             // Rows of tiles from the eaves to the ridge, each a little over the one below.
@@ -146,7 +151,8 @@ public static class Houses
                 for (var i = 0; i < rows; i++)
                 {
                     var row = length / rows;
-                    b.Box(new(0, 0.09f + (rows - i) % 2 * 0.015f, -row * (i + 0.5f)), new(wide, 0.15f, row + 0.05f), dice.Vary(plan.Roof, 0.06f));
+                    b.Box(new(0, 0.09f + (rows - i) % 2 * 0.015f, -row * (i + 0.5f)), new(wide, 0.15f, row + 0.05f),
+                        dice.Vary(plan.Roof, 0.06f));
                 }
                 b.Box(new(0, 0.02f, -length), new(wide + 0.06f, 0.2f, 0.14f), plan.Roof.Shade(0.62f));
                 foreach (var edge in new[] { -1, 1 })
@@ -170,7 +176,8 @@ public static class Houses
             b.Box(at + new Vector3(0, 0.35f, 0.1f), new(1.4f, 1.1f, 1.3f), plan.Wall);
             b.Box(at + new Vector3(0, 0.4f, -0.56f), new(0.85f, 0.7f, 0.08f), colors.Trim);
             b.Box(at + new Vector3(0, 0.4f, -0.6f), new(0.65f, 0.5f, 0.08f), colors.Glass);
-            b.Within(at + new Vector3(0, 0.88f, 0.15f), 90, _ => b.Roof(Vector3.Zero, new(1.9f, 0.6f, 1.9f), plan.Roof.Shade(1.05f), 1, plan.Wall));
+            b.Within(at + new Vector3(0, 0.88f, 0.15f), 90,
+                _ => b.Roof(Vector3.Zero, new(1.9f, 0.6f, 1.9f), plan.Roof.Shade(1.05f), 1, plan.Wall));
         }
         return b;
     }

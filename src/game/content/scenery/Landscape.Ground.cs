@@ -32,7 +32,8 @@ public sealed partial class Landscape
         Vector3 At(int x, int z)
         {
             var inner = x > 0 && z > 0 && x < columns && z < rows;
-            return new(from.X + (x + (inner ? Spread(x, z, 1) * 0.35f : 0)) * Cell, 0, from.Y + (z + (inner ? Spread(x, z, 2) * 0.35f : 0)) * Cell);
+            return new(from.X + (x + (inner ? Spread(x, z, 1) * 0.35f : 0)) * Cell, 0,
+                from.Y + (z + (inner ? Spread(x, z, 2) * 0.35f : 0)) * Cell);
         }
         for (var x = 0; x < columns; x++)
             for (var z = 0; z < rows; z++)
@@ -93,13 +94,17 @@ public sealed partial class Landscape
         float[] rutNear = Ragged(-0.06f, 0.06f), rutFar = Ragged(-0.06f, 0.06f);
         for (var i = 1; i < way.Length; i++)
         {
-            Band(i, half + 0.45f + left[i - 1], half + 0.45f - right[i - 1], half + 0.45f + left[i], half + 0.45f - right[i], 0.01f, Random.Vary(border, 0.02f));
+            Band(i, half + 0.45f + left[i - 1], half + 0.45f - right[i - 1], half + 0.45f + left[i],
+                half + 0.45f - right[i], 0.01f, Random.Vary(border, 0.02f));
             Band(i, half + left[i - 1], half + right[i - 1], half + left[i], half + right[i], 0.02f, Random.Vary(Colors.Road, 0.02f));
-            if (width > 3) Band(i, strip[i - 1], strip[i - 1], strip[i], strip[i], 0.026f, Random.Vary(Color.Lerp(Colors.Road, Colors.Grass[0], 0.5f), 0.02f));
+            if (width > 3)
+                Band(i, strip[i - 1], strip[i - 1], strip[i], strip[i], 0.026f,
+                    Random.Vary(Color.Lerp(Colors.Road, Colors.Grass[0], 0.5f), 0.02f));
             foreach (var side in new[] { -1, 1 })
             {
                 var rut = side * width * 0.2f;
-                Band(i, 0.22f + rutNear[i - 1] - rut, 0.22f + rutFar[i - 1] + rut, 0.22f + rutNear[i] - rut, 0.22f + rutFar[i] + rut, 0.03f, Random.Vary(Colors.Track, 0.02f));
+                Band(i, 0.22f + rutNear[i - 1] - rut, 0.22f + rutFar[i - 1] + rut, 0.22f + rutNear[i] - rut,
+                    0.22f + rutFar[i] + rut, 0.03f, Random.Vary(Colors.Track, 0.02f));
             }
         }
     }
@@ -118,7 +123,9 @@ public sealed partial class Landscape
                     var place = new Vector3(flat.X, 0, flat.Y);
                     if (roads.Any(r => r.Way != way && r.Way.Any(p => Vector2.Distance(p, flat) < r.Width / 2 + 0.6f))) continue;
                     if (Random.Next(3) == 0)
-                        Strew(place, b => b.Blob(new(0, 0.05f, 0), new(0.2f, 0.14f, 0.17f), Random.Vary(Colors.Rock, 0.08f), Random.Next(), 0.2f, 3, 5), Random.Between(0.5f, 1.3f));
+                        Strew(place,
+                            b => b.Blob(new(0, 0.05f, 0), new(0.2f, 0.14f, 0.17f), Random.Vary(Colors.Rock, 0.08f),
+                                Random.Next(), 0.2f, 3, 5), Random.Between(0.5f, 1.3f));
                     else Strew(place, b => b.GrassTuft(Colors, Random), Random.Between(0.7f, 1.1f));
                 }
             }
@@ -171,7 +178,8 @@ public sealed partial class Landscape
                 if (i % 2 == 0) b.Cone(new(0.1f, 0.03f, 0), 0.08f, 0.2f, 0.14f, 6, Colors.Flowers[^1], Colors.Flowers[0]);
             });
         }
-        blocks.Add(new(new(middle.X, 0.5f, middle.Y), new(radii.X * 1.9f, 1, radii.Y * 1.9f), 0, IsRound: MathF.Abs(radii.X - radii.Y) < 0.5f));
+        blocks.Add(new(new(middle.X, 0.5f, middle.Y), new(radii.X * 1.9f, 1, radii.Y * 1.9f), 0,
+            IsRound: MathF.Abs(radii.X - radii.Y) < 0.5f));
     }
 
     /// <summary>A curve through all points, in steps of about the same length.</summary>

@@ -58,11 +58,20 @@ public sealed record Palette
     public static readonly Palette Winter = Summer with
     {
         Grass = Tones(0xE6ECF3, 0xDCE5EF, 0xCFDBE9),
-        Soil = Color.Rgb(0x8C8078), Road = Color.Rgb(0xC3C8D0), Track = Color.Rgb(0xA6ADB8),
-        Water = Color.Rgb(0xC3E2EC), DeepWater = Color.Rgb(0x9FCBDF),
-        Trunk = Color.Rgb(0x7C6655), Leaves = Tones(0x9FB2B8, 0xA9B9BE, 0x92A7B0), Needles = Tones(0x3E6B5C, 0x35604F, 0x4A7765),
-        Bushes = Tones(0x7C958E, 0x6F8A84), Flowers = Tones(0xC8323C, 0xE8EEF4),
-        Rock = Color.Rgb(0x8E98A4), Stone = Color.Rgb(0xA7ADB5), Wood = Color.Rgb(0xA37B56), DarkWood = Color.Rgb(0x70533E),
+        Soil = Color.Rgb(0x8C8078),
+        Road = Color.Rgb(0xC3C8D0),
+        Track = Color.Rgb(0xA6ADB8),
+        Water = Color.Rgb(0xC3E2EC),
+        DeepWater = Color.Rgb(0x9FCBDF),
+        Trunk = Color.Rgb(0x7C6655),
+        Leaves = Tones(0x9FB2B8, 0xA9B9BE, 0x92A7B0),
+        Needles = Tones(0x3E6B5C, 0x35604F, 0x4A7765),
+        Bushes = Tones(0x7C958E, 0x6F8A84),
+        Flowers = Tones(0xC8323C, 0xE8EEF4),
+        Rock = Color.Rgb(0x8E98A4),
+        Stone = Color.Rgb(0xA7ADB5),
+        Wood = Color.Rgb(0xA37B56),
+        DarkWood = Color.Rgb(0x70533E),
         Dust = Color.Rgb(0xF4F8FC).Fade(0.88f),
     };
 
@@ -70,29 +79,49 @@ public sealed record Palette
     public static readonly Palette Works = Winter with
     {
         Grass = Tones(0x9AA0A8, 0x8B939D, 0xA9B0B8),
-        Soil = Color.Rgb(0x5F5B5C), Road = Color.Rgb(0x6E7480), Track = Color.Rgb(0x565C68),
-        Water = Color.Rgb(0x6FB58A), DeepWater = Color.Rgb(0x3F8C68),
-        Leaves = Tones(0x7B7F78, 0x6E746E), Needles = Tones(0x3B5A55, 0x32504B), Bushes = Tones(0x66736B, 0x5A675F),
-        Rock = Color.Rgb(0x7C828C), Stone = Color.Rgb(0x8F959E), Metal = Color.Rgb(0x9A5F42),
-        Dust = Color.Rgb(0xDCE3EA).Fade(0.55f), Glass = Color.Rgb(0xFFD27A), Lamplight = 1,
+        Soil = Color.Rgb(0x5F5B5C),
+        Road = Color.Rgb(0x6E7480),
+        Track = Color.Rgb(0x565C68),
+        Water = Color.Rgb(0x6FB58A),
+        DeepWater = Color.Rgb(0x3F8C68),
+        Leaves = Tones(0x7B7F78, 0x6E746E),
+        Needles = Tones(0x3B5A55, 0x32504B),
+        Bushes = Tones(0x66736B, 0x5A675F),
+        Rock = Color.Rgb(0x7C828C),
+        Stone = Color.Rgb(0x8F959E),
+        Metal = Color.Rgb(0x9A5F42),
+        Dust = Color.Rgb(0xDCE3EA).Fade(0.55f),
+        Glass = Color.Rgb(0xFFD27A),
+        Lamplight = 1,
     };
 
     /// <summary>Dry meadows under red and golden trees.</summary>
     public static readonly Palette Autumn = Summer with
     {
         Grass = Tones(0xBDA552, 0xA99A4C, 0x938E48),
-        Road = Color.Rgb(0xBFA283), Track = Color.Rgb(0xA68A6C), Water = Color.Rgb(0x7FA9A3), DeepWater = Color.Rgb(0x55868A),
-        Leaves = Tones(0xD9822B, 0xC85A2A, 0xE0A93B, 0xE5BE4A), Needles = Tones(0x4E7048, 0x5C7A4A),
-        Bushes = Tones(0xB0752F, 0x9B8A3C, 0xB4502E), Flowers = Tones(0xC94F3D, 0x9A6FB0, 0xE8C35A),
+        Road = Color.Rgb(0xBFA283),
+        Track = Color.Rgb(0xA68A6C),
+        Water = Color.Rgb(0x7FA9A3),
+        DeepWater = Color.Rgb(0x55868A),
+        Leaves = Tones(0xD9822B, 0xC85A2A, 0xE0A93B, 0xE5BE4A),
+        Needles = Tones(0x4E7048, 0x5C7A4A),
+        Bushes = Tones(0xB0752F, 0x9B8A3C, 0xB4502E),
+        Flowers = Tones(0xC94F3D, 0x9A6FB0, 0xE8C35A),
     };
 
     /// <summary>Sand and warm stone.</summary>
     public static readonly Palette Desert = Summer with
     {
         Grass = Tones(0xE6CB95, 0xDDBF86, 0xD2B077),
-        Soil = Color.Rgb(0xB98F5F), Road = Color.Rgb(0xEAD6AE), Track = Color.Rgb(0xD6BC8E),
-        Leaves = Tones(0x8FA05A, 0xA3AC5E, 0x7C934F), Needles = Tones(0x7D8F55, 0x6F8450),
-        Bushes = Tones(0x9A9F5C, 0xB0A565), Flowers = Tones(0xE4577C, 0xF4D35E),
-        Rock = Color.Rgb(0xC99F78), Stone = Color.Rgb(0xD8BE96), Dust = Color.Rgb(0xE6CB95).Fade(0.35f),
+        Soil = Color.Rgb(0xB98F5F),
+        Road = Color.Rgb(0xEAD6AE),
+        Track = Color.Rgb(0xD6BC8E),
+        Leaves = Tones(0x8FA05A, 0xA3AC5E, 0x7C934F),
+        Needles = Tones(0x7D8F55, 0x6F8450),
+        Bushes = Tones(0x9A9F5C, 0xB0A565),
+        Flowers = Tones(0xE4577C, 0xF4D35E),
+        Rock = Color.Rgb(0xC99F78),
+        Stone = Color.Rgb(0xD8BE96),
+        Dust = Color.Rgb(0xE6CB95).Fade(0.35f),
     };
 }

@@ -116,7 +116,8 @@ public static class Plants
         {
             var height = dice.Between(0.7f, 1.2f);
             b.Rod(new(0, height, 0), new(side * 0.6f, height, 0), 0.15f, green, 6);
-            b.Cone(new(side * 0.6f, height - 0.1f, 0), 0.16f, 0.14f, 0.75f, 6, green).Cone(new(side * 0.6f, height + 0.65f, 0), 0.14f, 0, 0.14f, 6, green);
+            b.Cone(new(side * 0.6f, height - 0.1f, 0), 0.16f, 0.14f, 0.75f, 6, green)
+                .Cone(new(side * 0.6f, height + 0.65f, 0), 0.14f, 0, 0.14f, 6, green);
         }
         return b.Disc(new(0, 2.13f, 0), 0.12f, 5, colors.Flowers[0]);
     }
@@ -190,7 +191,8 @@ public static class Plants
         var tone = dice.Any(colors.Bushes, 0.04f);
         b.IsLitFromAbove = true;
         for (var i = 0; i < 7; i++)
-            b.Disc(new(dice.Between(-0.8f, 0.8f), 0.04f + i * 0.004f, dice.Between(-0.8f, 0.8f)), dice.Between(0.14f, 0.27f), 5, dice.Vary(tone, 0.06f));
+            b.Disc(new(dice.Between(-0.8f, 0.8f), 0.04f + i * 0.004f, dice.Between(-0.8f, 0.8f)),
+                dice.Between(0.14f, 0.27f), 5, dice.Vary(tone, 0.06f));
         b.IsLitFromAbove = false;
         return b;
     }

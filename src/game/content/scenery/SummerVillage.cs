@@ -14,7 +14,10 @@ public static class SummerVillage
     {
         Wall = Color.Rgb(0xDDE5DE), Roof = Color.Rgb(0x4579A3), Door = Color.Rgb(0xC8553D), HasPorch = true, Width = 9, Seed = 5,
     };
-    static readonly HousePlan greenRoof = new() { Wall = Color.Rgb(0xF0CFA2), Roof = Color.Rgb(0x7F9150), Door = Color.Rgb(0x4B6E8C), HasPorch = true, Seed = 8 };
+    static readonly HousePlan greenRoof = new()
+    {
+        Wall = Color.Rgb(0xF0CFA2), Roof = Color.Rgb(0x7F9150), Door = Color.Rgb(0x4B6E8C), HasPorch = true, Seed = 8,
+    };
     static readonly HousePlan barn = new()
     {
         Width = 12, Depth = 8, Wall = Color.Rgb(0xB04A3A), Roof = Color.Rgb(0x6D5F5B), Door = Color.Rgb(0xF3EADB), Seed = 13,
@@ -75,11 +78,13 @@ public static class SummerVillage
         Put(-18.9f, 8.6f, 96, new(2.3f, 1.4f, 1.2f), b => b.WoodPile(colors, dice));
         land.Put(new(-14, 0, 18.5f), 8, b => b.ClothesLine(colors, dice));
         land.Put(new(-20.5f, 0, 14), 10, b => b.VegetableBed(colors, dice));
-        land.Fence((b, l) => b.PicketField(colors, dice, l), 0.9f, new(-7.6f, 1.4f), new(-13, -0.2f), new(-20.5f, -0.6f), new(-23.5f, 6), new(-23, 18));
+        land.Fence((b, l) => b.PicketField(colors, dice, l), 0.9f, new(-7.6f, 1.4f), new(-13, -0.2f),
+            new(-20.5f, -0.6f), new(-23.5f, 6), new(-23, 18));
 
         // A stall by the road, and what did not fit on it.
         Put(-5.6f, -3.4f, 284, new(3.2f, 2.5f, 1.7f), b => b.Stall(colors, dice, Color.Rgb(0xD9503F)));
-        foreach (var (x, z) in new[] { (-4.5f, -5.8f), (-5.3f, -6.2f), (-4.7f, -0.9f) }) land.Put(new(x, 0, z), dice.Next(360), b => b.Pumpkin(dice));
+        foreach (var (x, z) in new[] { (-4.5f, -5.8f), (-5.3f, -6.2f), (-4.7f, -0.9f) })
+            land.Put(new(x, 0, z), dice.Next(360), b => b.Pumpkin(dice));
         Crate(-6.6f, -6.4f, 8);
 
         // The blue house across the road.
@@ -119,9 +124,13 @@ public static class SummerVillage
         foreach (var (x, z) in new[] { (-9.4f, -1.4f), (-8.6f, -8.8f), (10.2f, 6.2f), (-17.6f, 14.6f), (5.2f, 12.2f), (7.8f, -14f) })
             land.Bush(new(x, 0, z));
 
-        Func<MeshBuilder, Palette, Random, MeshBuilder>[] kinds = [Plants.Pine, Plants.Pine, Plants.Oak, Plants.Oak, Plants.Birch, Plants.AppleTree];
+        Func<MeshBuilder, Palette, Random, MeshBuilder>[] kinds =
+        [
+            Plants.Pine, Plants.Pine, Plants.Oak, Plants.Oak, Plants.Birch, Plants.AppleTree,
+        ];
         const float edge = SummerVillage.Half - 3;
-        land.Scatter(260, new(-edge, -edge), new(edge, edge), 2.2f, p => land.Tree(p, kinds[dice.Next(kinds.Length)], dice.Between(0.85f, 1.4f)));
+        land.Scatter(260, new(-edge, -edge), new(edge, edge), 2.2f,
+            p => land.Tree(p, kinds[dice.Next(kinds.Length)], dice.Between(0.85f, 1.4f)));
         land.Scatter(50, new(-edge, -edge), new(edge, edge), 1.2f, land.Bush);
         land.Scatter(50, new(-edge, -edge), new(edge, edge), 1, p => land.Rock(p, dice.Between(0.35f, 1.1f)));
         land.Scatter(330, new(-edge, -edge), new(edge, edge), 0.5f, p => land.Strew(p, b => b.Clover(colors, dice)));
@@ -143,7 +152,8 @@ public static class SummerVillage
             var far = dice.Between(88, 104);
             var size = dice.Between(20, 32);
             land.Strew(new(x * far, 0, z * far), b =>
-                b.Blob(Vector3.Zero, new(size, dice.Between(7, 15), size), dice.Any(colors.Grass).Shade(0.88f), dice.Next(), 0.08f, 6, 10, 0.03f));
+                b.Blob(Vector3.Zero, new(size, dice.Between(7, 15), size), dice.Any(colors.Grass).Shade(0.88f),
+                    dice.Next(), 0.08f, 6, 10, 0.03f));
         }
     }
 
@@ -175,18 +185,24 @@ public static class SummerVillage
             ripple.Add(ring);
             ripple.Add(new Animals.Ripples(ring, pond, new(3.2f, 2), i * 0.37f));
             ripple.SetParent(parent);
-            Animal("Duck", b => b.Duck(new Random(i)), new Animals.Rounds(pond, new(2.6f + i * 0.5f, 1.6f + i * 0.35f), 0.2f - i * 0.02f, i * 0.42f, pecks: false));
+            Animal("Duck", b => b.Duck(new Random(i)),
+                new Animals.Rounds(pond, new(2.6f + i * 0.5f, 1.6f + i * 0.35f), 0.2f - i * 0.02f, i * 0.42f, pecks: false));
         }
         for (var i = 0; i < 4; i++)
-            Animal("Hen", b => b.Hen(new Random(i)), new Animals.Rounds(new(-9.4f + i * 1.3f, 0.02f, 4.6f + i % 2 * 1.1f), new(0.9f, 0.7f), 0.35f + i * 0.05f, i * 1.7f, pecks: true));
+            Animal("Hen", b => b.Hen(new Random(i)), new Animals.Rounds(new(-9.4f + i * 1.3f, 0.02f, 4.6f + i % 2 * 1.1f),
+                new(0.9f, 0.7f), 0.35f + i * 0.05f, i * 1.7f, pecks: true));
 
         for (var i = 0; i < 9; i++)
         {
             var dice = new Random(i);
             var b = new MeshBuilder { Glow = 0.55f };
             for (var n = 0; n < 4; n++)
-                b.Blob(new(n * 5 - 7.5f, dice.Between(-0.5f, 0.8f), dice.Between(-2, 2)), new(dice.Between(4, 6), dice.Between(1.8f, 3), 4), Color.White, dice.Next(), 0.1f, 4, 7);
-            var cloud = new SceneObject("Cloud") { LocalPosition = new(dice.Between(-130, 130), dice.Between(34, 48), dice.Between(50, 135)) };
+                b.Blob(new(n * 5 - 7.5f, dice.Between(-0.5f, 0.8f), dice.Between(-2, 2)),
+                    new(dice.Between(4, 6), dice.Between(1.8f, 3), 4), Color.White, dice.Next(), 0.1f, 4, 7);
+            var cloud = new SceneObject("Cloud")
+            {
+                LocalPosition = new(dice.Between(-130, 130), dice.Between(34, 48), dice.Between(50, 135)),
+            };
             cloud.Add(new MeshView(b.Build()) { Shadows = ShadowMode.Off });
             cloud.Add(new Drift { Speed = new(0.7f, 0, 0), Reach = 140 });
             cloud.SetParent(parent);
@@ -201,7 +217,8 @@ public static class SummerVillage
             };
             smoke.Add(new Particles
             {
-                Rate = 2.2f, IsLooping = true, PlaysAtOnce = true, Lifetime = (3, 4.5f), Speed = (0.7f, 1.1f), Size = (0.5f, 0.8f), EndSize = 2.6f,
+                Rate = 2.2f, IsLooping = true, PlaysAtOnce = true, Lifetime = (3, 4.5f), Speed = (0.7f, 1.1f),
+                Size = (0.5f, 0.8f), EndSize = 2.6f,
                 Spread = 12, Edge = 1.3f, StartColor = new(240, 240, 236, 120),
             });
             smoke.SetParent(parent);

@@ -38,7 +38,8 @@ static class Score
     }
 
     /// <summary>The same part, softer or louder.</summary>
-    public static IEnumerable<Tone> At(this IEnumerable<Tone> part, float volume) => part.Select(t => t with { Volume = t.Volume * volume });
+    public static IEnumerable<Tone> At(this IEnumerable<Tone> part, float volume) =>
+        part.Select(t => t with { Volume = t.Volume * volume });
 
     // ---- instruments
 
@@ -59,55 +60,98 @@ static class Score
 
     public static IEnumerable<Tone> Pluck(float pitch, float start) =>
     [
-        new(Waveform.Saw, pitch) { Start = start, Attack = 0.002f, Fall = 0.7f, Filter = Pass.Low, Cutoff = 2600, CutoffTo = 420, Slide = 0.12f, Volume = 0.7f },
+        new(Waveform.Saw, pitch)
+        {
+            Start = start, Attack = 0.002f, Fall = 0.7f, Filter = Pass.Low, Cutoff = 2600, CutoffTo = 420, Slide = 0.12f, Volume = 0.7f,
+        },
         new(Waveform.Triangle, pitch * 1.003f) { Start = start, Attack = 0.002f, Fall = 0.55f, Volume = 0.4f },
     ];
 
     /// <summary>Somebody hums with closed lips.</summary>
     public static IEnumerable<Tone> Hum(float pitch, float start) =>
     [
-        new(Waveform.Triangle, pitch) { Start = start, Attack = 0.07f, Hold = 0.32f, Fall = 0.75f, Vibrato = 0.007f, VibratoRate = 5.2f, Filter = Pass.Low, Cutoff = 950 },
-        new(Waveform.Saw, pitch) { Start = start, Attack = 0.09f, Hold = 0.3f, Fall = 0.6f, Vibrato = 0.007f, VibratoRate = 5.2f, Filter = Pass.Band, Cutoff = 620, Ring = 3, Volume = 0.3f },
+        new(Waveform.Triangle, pitch)
+        {
+            Start = start, Attack = 0.07f, Hold = 0.32f, Fall = 0.75f, Vibrato = 0.007f, VibratoRate = 5.2f,
+            Filter = Pass.Low, Cutoff = 950,
+        },
+        new(Waveform.Saw, pitch)
+        {
+            Start = start, Attack = 0.09f, Hold = 0.3f, Fall = 0.6f, Vibrato = 0.007f, VibratoRate = 5.2f,
+            Filter = Pass.Band, Cutoff = 620, Ring = 3, Volume = 0.3f,
+        },
     ];
 
     public static IEnumerable<Tone> Whistle(float pitch, float start) =>
     [
-        new(Waveform.Sine, pitch * 0.94f) { To = pitch, Slide = 0.04f, Start = start, Attack = 0.03f, Hold = 0.12f, Fall = 0.4f, Vibrato = 0.006f, VibratoRate = 6 },
-        new(Waveform.Noise) { Start = start, Attack = 0.03f, Hold = 0.1f, Fall = 0.2f, Filter = Pass.Band, Cutoff = pitch, Ring = 12, Volume = 0.5f },
+        new(Waveform.Sine, pitch * 0.94f)
+        {
+            To = pitch, Slide = 0.04f, Start = start, Attack = 0.03f, Hold = 0.12f, Fall = 0.4f, Vibrato = 0.006f, VibratoRate = 6,
+        },
+        new(Waveform.Noise)
+        {
+            Start = start, Attack = 0.03f, Hold = 0.1f, Fall = 0.2f, Filter = Pass.Band, Cutoff = pitch, Ring = 12, Volume = 0.5f,
+        },
     ];
 
     public static IEnumerable<Tone> Brass(float pitch, float start)
     {
         foreach (var tuning in new[] { 0.996f, 1.004f })
-            yield return new(Waveform.Saw, pitch * tuning) { Start = start, Attack = 0.025f, Hold = 0.13f, Fall = 0.5f, Filter = Pass.Low, Cutoff = 600, CutoffTo = 2600, Slide = 0.06f, Volume = 0.5f };
+            yield return new(Waveform.Saw, pitch * tuning)
+            {
+                Start = start, Attack = 0.025f, Hold = 0.13f, Fall = 0.5f, Filter = Pass.Low, Cutoff = 600,
+                CutoffTo = 2600, Slide = 0.06f, Volume = 0.5f,
+            };
     }
 
     public static IEnumerable<Tone> Bass(float pitch, float start) =>
     [
         new(Waveform.Triangle, pitch) { Start = start, Attack = 0.006f, Hold = 0.08f, Fall = 0.7f, Volume = 1.1f },
-        new(Waveform.Square, pitch) { Start = start, Attack = 0.004f, Fall = 0.35f, Filter = Pass.Low, Cutoff = 520, CutoffTo = 180, Volume = 0.5f },
+        new(Waveform.Square, pitch)
+        {
+            Start = start, Attack = 0.004f, Fall = 0.35f, Filter = Pass.Low, Cutoff = 520, CutoffTo = 180, Volume = 0.5f,
+        },
     ];
 
     /// <summary>Swells and sinks again over about four seconds.</summary>
     public static IEnumerable<Tone> Pad(float pitch, float start)
     {
         foreach (var tuning in new[] { 0.995f, 1.005f })
-            yield return new(Waveform.Saw, pitch * tuning) { Start = start, Attack = 0.45f, Hold = 1.5f, Fall = 2.4f, Filter = Pass.Low, Cutoff = 750, Volume = 0.22f };
+            yield return new(Waveform.Saw, pitch * tuning)
+            {
+                Start = start, Attack = 0.45f, Hold = 1.5f, Fall = 2.4f, Filter = Pass.Low, Cutoff = 750, Volume = 0.22f,
+            };
     }
 
     // ---- drums
 
     public static IEnumerable<Tone> Kick(float start) =>
-        [new(Waveform.Sine, 150) { To = 48, Slide = 0.05f, Start = start, Fall = 0.32f, Volume = 1.5f }, new(Waveform.Noise) { Start = start, Fall = 0.015f, Filter = Pass.Low, Cutoff = 2500, Volume = 0.4f }];
+        [
+            new(Waveform.Sine, 150) { To = 48, Slide = 0.05f, Start = start, Fall = 0.32f, Volume = 1.5f },
+            new(Waveform.Noise) { Start = start, Fall = 0.015f, Filter = Pass.Low, Cutoff = 2500, Volume = 0.4f },
+        ];
 
     public static IEnumerable<Tone> Snare(float start) =>
-        [new(Waveform.Noise) { Start = start, Fall = 0.16f, Filter = Pass.Band, Cutoff = 2100, Volume = 0.9f }, new(Waveform.Triangle, 210) { To = 160, Start = start, Fall = 0.1f, Volume = 0.5f }];
+        [
+            new(Waveform.Noise) { Start = start, Fall = 0.16f, Filter = Pass.Band, Cutoff = 2100, Volume = 0.9f },
+            new(Waveform.Triangle, 210) { To = 160, Start = start, Fall = 0.1f, Volume = 0.5f },
+        ];
 
-    public static IEnumerable<Tone> Shaker(float start) => [new(Waveform.Noise) { Start = start, Attack = 0.012f, Fall = 0.07f, Filter = Pass.High, Cutoff = 6200, Volume = 0.35f }];
+    public static IEnumerable<Tone> Shaker(float start) =>
+        [new(Waveform.Noise) { Start = start, Attack = 0.012f, Fall = 0.07f, Filter = Pass.High, Cutoff = 6200, Volume = 0.35f }];
 
     public static IEnumerable<Tone> Tom(float start) =>
-        [new(Waveform.Sine, 118) { To = 74, Slide = 0.08f, Start = start, Fall = 0.5f, Volume = 1.2f }, new(Waveform.Noise) { Start = start, Fall = 0.05f, Filter = Pass.Low, Cutoff = 900, Volume = 0.5f }];
+        [
+            new(Waveform.Sine, 118) { To = 74, Slide = 0.08f, Start = start, Fall = 0.5f, Volume = 1.2f },
+            new(Waveform.Noise) { Start = start, Fall = 0.05f, Filter = Pass.Low, Cutoff = 900, Volume = 0.5f },
+        ];
 
     public static IEnumerable<Tone> Cymbal(float start) =>
-        [new(Waveform.Noise) { Start = start, Fall = 1.6f, Filter = Pass.High, Cutoff = 5200, Volume = 0.4f }, new(Waveform.Square, 1370) { Start = start, Fall = 0.9f, Bend = 0.9f, BendRatio = 1.43f, Filter = Pass.High, Cutoff = 4000, Volume = 0.12f }];
+        [
+            new(Waveform.Noise) { Start = start, Fall = 1.6f, Filter = Pass.High, Cutoff = 5200, Volume = 0.4f },
+            new(Waveform.Square, 1370)
+            {
+                Start = start, Fall = 0.9f, Bend = 0.9f, BendRatio = 1.43f, Filter = Pass.High, Cutoff = 4000, Volume = 0.12f,
+            },
+        ];
 }

@@ -13,7 +13,8 @@ public static partial class Sounds
     [
         (BulletSoundType.Pistol, Pistol), (BulletSoundType.SMG, Smg), (BulletSoundType.Shotgun, Shotgun), (BulletSoundType.Rifle, Assault),
         (BulletSoundType.MachineGun, Machinegun), (BulletSoundType.GrenadeGun, GrenadeGun), (BulletSoundType.FlameGun, FlameGun),
-        (BulletSoundType.RustyPistol, Rusty(Pistol)), (BulletSoundType.RustyRifle, Rusty(Assault)), (BulletSoundType.RustyShotgun, Rusty(Shotgun)),
+        (BulletSoundType.RustyPistol, Rusty(Pistol)), (BulletSoundType.RustyRifle, Rusty(Assault)),
+        (BulletSoundType.RustyShotgun, Rusty(Shotgun)),
         .. GunModels.All.Select(model => (Enum.Parse<BulletSoundType>(model.Model.Replace(" ", "")), new SoundClip(Of(model)))),
     ];
 
@@ -39,17 +40,47 @@ public static partial class Sounds
 
     static SoundRecipe Tuned(SoundRecipe recipe, float pitch) => recipe with
     {
-        Tones = [.. recipe.Tones.Select(t => t with { Pitch = t.Pitch * pitch, To = t.To * pitch, Cutoff = t.Cutoff * pitch, CutoffTo = t.CutoffTo * pitch })],
+        Tones =
+        [
+            .. recipe.Tones.Select(t => t with
+            {
+                Pitch = t.Pitch * pitch, To = t.To * pitch, Cutoff = t.Cutoff * pitch, CutoffTo = t.CutoffTo * pitch,
+            }),
+        ],
     };
 
     /// <summary>What one hears of the maker: tin, wood and brass, mass, precision, or something that is not quite powder.</summary>
     static Tone[] Signature(GunMaker maker, float seconds) => maker switch
     {
-        GunMaker.Tarvik => [new(Waveform.Square, 2250) { Start = 0.012f, Fall = 0.05f, Bend = 0.8f, BendRatio = 1.37f, Filter = Pass.High, Cutoff = 1800, Volume = 0.3f }],
-        GunMaker.Halvard => [new(Waveform.Sine, 196) { To = 147, Start = 0.006f, Fall = Math.Min(0.4f, seconds * 0.8f), Volume = 0.5f }, new(Waveform.Noise) { Fall = 0.09f, Filter = Pass.Band, Cutoff = 520, Ring = 5, Volume = 1.2f }],
-        GunMaker.Osmund => [new(Waveform.Sine, 110) { To = 60, Slide = 0.05f, Fall = Math.Min(0.26f, seconds * 0.8f), Volume = 0.45f }, new(Waveform.Square, 330) { Start = 0.008f, Fall = 0.07f, Bend = 0.8f, BendRatio = 1.9f, Filter = Pass.Band, Cutoff = 900, Volume = 1.1f }],
+        GunMaker.Tarvik =>
+        [
+            new(Waveform.Square, 2250)
+            {
+                Start = 0.012f, Fall = 0.05f, Bend = 0.8f, BendRatio = 1.37f, Filter = Pass.High, Cutoff = 1800, Volume = 0.3f,
+            },
+        ],
+        GunMaker.Halvard =>
+        [
+            new(Waveform.Sine, 196) { To = 147, Start = 0.006f, Fall = Math.Min(0.4f, seconds * 0.8f), Volume = 0.5f },
+            new(Waveform.Noise) { Fall = 0.09f, Filter = Pass.Band, Cutoff = 520, Ring = 5, Volume = 1.2f },
+        ],
+        GunMaker.Osmund =>
+        [
+            new(Waveform.Sine, 110) { To = 60, Slide = 0.05f, Fall = Math.Min(0.26f, seconds * 0.8f), Volume = 0.45f },
+            new(Waveform.Square, 330)
+            {
+                Start = 0.008f, Fall = 0.07f, Bend = 0.8f, BendRatio = 1.9f, Filter = Pass.Band, Cutoff = 900, Volume = 1.1f,
+            },
+        ],
         GunMaker.Quillon => [new(Waveform.Noise) { Fall = 0.03f, Filter = Pass.Band, Cutoff = 5200, Ring = 3, Volume = 1.5f }],
-        _ => [new(Waveform.Saw, 1900) { To = 240, Slide = 0.07f, Attack = 0.002f, Fall = Math.Min(0.24f, seconds * 0.8f), Bend = 0.3f, BendRatio = 0.5f, Filter = Pass.Band, Cutoff = 2600, CutoffTo = 700, Volume = 1.3f }],
+        _ =>
+        [
+            new(Waveform.Saw, 1900)
+            {
+                To = 240, Slide = 0.07f, Attack = 0.002f, Fall = Math.Min(0.24f, seconds * 0.8f), Bend = 0.3f,
+                BendRatio = 0.5f, Filter = Pass.Band, Cutoff = 2600, CutoffTo = 700, Volume = 1.3f,
+            },
+        ],
     };
 
     /// <summary>Half a gun: it rattles and has little force.</summary>
@@ -60,5 +91,6 @@ public static partial class Sounds
     }
 
     /// <summary>By the name of a gun's sound.</summary>
-    public static object? OfWeapon(string key) => Enum.TryParse<BulletSoundType>(key, out var type) ? Array.Find(Guns, g => g.Type == type).Clip : null;
+    public static object? OfWeapon(string key) =>
+        Enum.TryParse<BulletSoundType>(key, out var type) ? Array.Find(Guns, g => g.Type == type).Clip : null;
 }

@@ -21,7 +21,8 @@ public static partial class Sounds
                 .  . . .  .  . .  . | .  . .  . .  . .  . | .  . .  . .  . .  . | .  . . . A4 . . .
                 F4 . G4 . F4 . D4 . | E4 . G4 . C5 . G4 . | A4 . . . C#5 . . . | E4 . . . . . . .
                 """, eighth, Hum).At(0.62f),
-            .. Play("C5 . A4 . F4 . A4 . | G4 . . E4 G4 . C5 . | Bb4 . G4 . D4 . G4 . | A4 . . . . . . .", eighth, Marimba, 64 * eighth).At(0.5f),
+            .. Play("C5 . A4 . F4 . A4 . | G4 . . E4 G4 . C5 . | Bb4 . G4 . D4 . G4 . | A4 . . . . . . .", eighth, Marimba, 64 * eighth)
+                .At(0.5f),
             .. Play("""
                 D2 . . D2 . . A2 . | G2 . . G2 . . D2 . | Bb1 . . Bb1 . . F2 . | A1 . . A1 . . E2 .
                 D2 . . D2 . . A2 . | F2 . . F2 . . C2 . | Bb1 . . Bb1 . . F2 . | A1 . . A1 . C2 C#2 .
@@ -38,9 +39,11 @@ public static partial class Sounds
                 . C4 . F4 . A4 . F4 | . C4 . E4 . G4 . E4 | . D4 . G4 . Bb4 . G4 | . D4 . F4 . A4 . F4
                 . D4 . F4 . Bb4 . F4 | . E4 . G4 . C5 . G4 | . E4 . A4 . C#5 . A4 | . E4 . G4 . A4 . C#5
                 """, eighth, Pluck).At(0.13f),
-            .. Beat(Repeat("x..x..x. ", 7) + "x..x.xx. " + Repeat("x....... ", 4) + Repeat("x..x..x. ", 3) + "x..x.xx.", eighth, Kick).At(0.35f),
+            .. Beat(Repeat("x..x..x. ", 7) + "x..x.xx. " + Repeat("x....... ", 4) + Repeat("x..x..x. ", 3) + "x..x.xx.", eighth, Kick)
+                .At(0.35f),
             .. Beat(Repeat(".x.X.x.X ", 15) + ".x.X.xxX", eighth, Shaker).At(0.3f),
-        ]) { IsLoop = true, Loudness = 0.13f, EchoAfter = eighth * 3, Echo = 0.22f };
+        ])
+        { IsLoop = true, Loudness = 0.13f, EchoAfter = eighth * 3, Echo = 0.22f };
     }
 
     public static readonly SoundClip MenuWhistle = Add(nameof(MenuWhistle), Morning());
@@ -70,7 +73,8 @@ public static partial class Sounds
             .. Beat(Repeat("x...x... x...x... x...x... x...x.x. ", 4), eighth, Kick).At(0.26f),
             .. Beat(Repeat("..x...x. ", 15) + "..x..xxx", eighth, Snare).At(0.13f),
             .. Beat(Repeat("xXxXxXxX ", 16), eighth, Shaker).At(0.2f),
-        ]) { IsLoop = true, Loudness = 0.13f, EchoAfter = eighth * 2, Echo = 0.16f };
+        ])
+        { IsLoop = true, Loudness = 0.13f, EchoAfter = eighth * 2, Echo = 0.16f };
     }
 
     static string Repeat(string beats, int times) => string.Concat(Enumerable.Repeat(beats, times));
@@ -85,9 +89,12 @@ public static partial class Sounds
         [
             .. Play("D3+A3+F4 Bb2+F3+D4", 16 * eighth, Pad).At(0.8f),
             .. Play("A2+E3+C#4", eighth, Pad, 28 * eighth).At(0.8f),
-            .. Play("D4 . . A4 . . D5 . | . . F4 . . A4 . . | Bb3 . . F4 . . Bb4 . | . D5 . . F5 . . . | A4 . C#5 . E5 . G5 . | A5 .", eighth, Marimba).At(0.4f),
+            .. Play("D4 . . A4 . . D5 . | . . F4 . . A4 . . | Bb3 . . F4 . . Bb4 . | . D5 . . F5 . . . | A4 . C#5 . E5 . G5 . | A5 .",
+                eighth, Marimba)
+                .At(0.4f),
             .. Beat("x.......x.......x.......x.......X..x..x.", eighth, Tom).At(0.35f),
-        ]) { IsLoop = true, Loudness = 0.15f };
+        ])
+        { IsLoop = true, Loudness = 0.15f };
     }
 
     public static readonly SoundClip BattleDrone = Add(nameof(BattleDrone), Drone());
@@ -100,8 +107,11 @@ public static partial class Sounds
             .. Play("D2+A2 D2+A2 Bb1+F2 Bb1+F2 C2+G2 A1+E2", 8 * eighth, Pad),
             .. Beat("X..x.... x..x..x. X..x.... x..x.... X..x.... x..x.xxx", eighth, Tom).At(0.5f),
             .. Beat("..x...x. ..x...x. ..x...x. ..x...x. ..x...x. ..x...xx", eighth, Shaker).At(0.3f),
-            .. Play(". . . . . . . F4 | E4 . . . . . . . | . . . . . . . D4 | C#4 . . . . . . . | . . . . . . . . | . . . . . . . .", eighth, Bell).At(0.1f),
-        ]) { IsLoop = true, Loudness = 0.1f, EchoAfter = eighth * 3, Echo = 0.3f };
+            .. Play(". . . . . . . F4 | E4 . . . . . . . | . . . . . . . D4 | C#4 . . . . . . . | . . . . . . . . | . . . . . . . .",
+                eighth, Bell)
+                .At(0.1f),
+        ])
+        { IsLoop = true, Loudness = 0.1f, EchoAfter = eighth * 3, Echo = 0.3f };
     }
 
     // ---- endings
@@ -110,25 +120,34 @@ public static partial class Sounds
     public static readonly SoundClip Victory = Add(nameof(Victory), new(4.2f,
     [
         .. Play("F4 F4 F4 A4 . G4 A4 .", 0.15f, Brass), .. Play("C4 C4 C4 F4 . E4 F4 .", 0.15f, Brass).At(0.7f),
-        .. Play("C5+A4+F4+F3", 1, Brass, 1.2f), .. Play("C5+A4+F4+F3", 1, Pad, 1.1f).At(1.2f), .. Play("F5 A5 C6 F6", 0.11f, Bell, 1.25f).At(0.35f),
+        .. Play("C5+A4+F4+F3", 1, Brass, 1.2f), .. Play("C5+A4+F4+F3", 1, Pad, 1.1f).At(1.2f),
+        .. Play("F5 A5 C6 F6", 0.11f, Bell, 1.25f).At(0.35f),
         .. Beat("x.x.x.X.....X", 0.1f, Snare).At(0.6f), .. Beat("X.....x.....X", 0.1f, Kick), .. Cymbal(1.2f),
-    ]) { Loudness = 0.24f, EchoAfter = 0.21f, Echo = 0.2f });
+    ])
+    { Loudness = 0.24f, EchoAfter = 0.21f, Echo = 0.2f });
 
     /// <summary>A side has won: drums first.</summary>
     public static readonly SoundClip TeamVictory = Add(nameof(TeamVictory), new(3.6f,
     [
-        .. Beat("X.xxX.xxX", 0.11f, Tom), .. Play("D4+A4 . F4+C5 . G4+D5 . A4+F5", 0.2f, Brass, 0.44f), .. Play("D5+A4+F4+D3", 1, Pad, 1.5f),
+        .. Beat("X.xxX.xxX", 0.11f, Tom), .. Play("D4+A4 . F4+C5 . G4+D5 . A4+F5", 0.2f, Brass, 0.44f),
+        .. Play("D5+A4+F4+D3", 1, Pad, 1.5f),
         .. Play("D3 . F3 . G3 . A3+D3", 0.2f, Brass, 0.44f).At(0.8f), .. Cymbal(1.64f), .. Kick(1.64f),
-    ]) { Loudness = 0.24f, EchoAfter = 0.24f, Echo = 0.2f });
+    ])
+    { Loudness = 0.24f, EchoAfter = 0.24f, Echo = 0.2f });
 
     /// <summary>A trombone that gives up.</summary>
     public static readonly SoundClip Defeat = Add(nameof(Defeat), new(2.7f,
     [
-        .. new[] { ("D4", 0f, 0.34f), ("C#4", 0.42f, 0.34f), ("C4", 0.84f, 0.34f), ("B3", 1.26f, 1.1f) }.SelectMany((note, i) => new[] { 0.995f, 1.005f }.Select(tuning =>
+        .. new[]
+        {
+            ("D4", 0f, 0.34f), ("C#4", 0.42f, 0.34f), ("C4", 0.84f, 0.34f), ("B3", 1.26f, 1.1f),
+        }.SelectMany((note, i) => new[] { 0.995f, 1.005f }.Select(tuning =>
             new Tone(Waveform.Saw, Pitch(note.Item1) * tuning * 0.97f)
             {
-                To = Pitch(note.Item1) * tuning * (i == 3 ? 0.88f : 1), Slide = i == 3 ? 1.1f : 0.05f, Start = note.Item2, Attack = 0.04f, Hold = note.Item3 * 0.7f, Fall = note.Item3 * 1.1f,
+                To = Pitch(note.Item1) * tuning * (i == 3 ? 0.88f : 1), Slide = i == 3 ? 1.1f : 0.05f,
+                Start = note.Item2, Attack = 0.04f, Hold = note.Item3 * 0.7f, Fall = note.Item3 * 1.1f,
                 Vibrato = i == 3 ? 0.025f : 0.004f, VibratoRate = 5.5f, Filter = Pass.Low, Cutoff = 420, CutoffTo = 1500,
             }))
-    ]) { Loudness = 0.22f });
+    ])
+    { Loudness = 0.22f });
 }

@@ -50,7 +50,11 @@ public sealed class Chest : SceneObject
         lid.Add(new MeshView(meshes.Lid));
         glow = shine.Add(new MeshView(light) { Shadows = ShadowMode.Off, Glow = 1 });
         Animator = Add(new Animator());
-        Animator.Base.Add(new("closed", CloseSeconds, Close)).Add(new("open", OpenSeconds, Open)).While(a => a.Is("isOpen"), "open", 0).Otherwise("closed", 0);
+        Animator.Base
+            .Add(new("closed", CloseSeconds, Close))
+            .Add(new("open", OpenSeconds, Open))
+            .While(a => a.Is("isOpen"), "open", 0)
+            .Otherwise("closed", 0);
     }
 
     public Animator Animator { get; }
@@ -62,7 +66,9 @@ public sealed class Chest : SceneObject
         return [(BuildBody(look), Matrix4x4.Identity), (BuildLid(look), Matrix4x4.CreateTranslation(hinge))];
     }
 
-    static readonly Mesh light = new MeshBuilder { Glow = 1 }.Pillow(new(0, 0.47f, 0), new(0.86f, 0.08f, 0.56f), Color.Rgb(0xFFF3B0), 0.4f).Build();
+    static readonly Mesh light = new MeshBuilder { Glow = 1 }
+        .Pillow(new(0, 0.47f, 0), new(0.86f, 0.08f, 0.56f), Color.Rgb(0xFFF3B0), 0.4f)
+        .Build();
 
     void Open(in Moment m)
     {
@@ -95,13 +101,18 @@ public sealed class Chest : SceneObject
         m.Box(new(0, 0.27f, 0), new(1.02f, 0.46f, 0.68f), shell, 1.05f, C(0x2A1E28));
         for (var i = 1; i < 3; i++) m.Box(new(0, 0.04f + i * 0.155f, 0), new(1.045f, 0.018f, 0.7f), shell.Shade(0.7f));
         foreach (var x in new[] { -0.47f, 0.47f }) m.Box(new(x, 0.26f, 0), new(0.15f, 0.52f, 0.76f), metal);
-        m.Box(new(0, 0.03f, 0), new(1.12f, 0.08f, 0.78f), metal.Shade(0.9f)).Box(new(0, 0.475f, 0.345f), new(1.04f, 0.06f, 0.06f), metal).Box(new(0, 0.475f, -0.345f), new(1.04f, 0.06f, 0.06f), metal);
+        m.Box(new(0, 0.03f, 0), new(1.12f, 0.08f, 0.78f), metal.Shade(0.9f))
+            .Box(new(0, 0.475f, 0.345f), new(1.04f, 0.06f, 0.06f), metal)
+            .Box(new(0, 0.475f, -0.345f), new(1.04f, 0.06f, 0.06f), metal);
         return m.Build();
     }
 
     /// <summary>The side of half a barrel.</summary>
     static Vector2[] Arch(float size) =>
-        [.. Enumerable.Range(0, 7).Select(i => new Vector2(-MathF.Cos(i * MathF.PI / 6) * 0.36f, MathF.Sin(i * MathF.PI / 6) * 0.3f) * size)];
+        [
+            .. Enumerable.Range(0, 7)
+                .Select(i => new Vector2(-MathF.Cos(i * MathF.PI / 6) * 0.36f, MathF.Sin(i * MathF.PI / 6) * 0.3f) * size),
+        ];
 
     /// <summary>Its joint is the hinge at the back.</summary>
     static Mesh BuildLid(Look look)
@@ -124,7 +135,8 @@ public sealed class Chest : SceneObject
         m.Glow = 0;
         if (!look.HasCrown) return m.Build();
         m.Loft([new(0.27f, 0.17f, 0.14f), new(0.34f, 0.18f, 0.15f)], metal.Shade(1.1f), 0.5f);
-        for (var i = 0; i < 6; i++) m.Within(Vector3.Zero, i * 60, b => b.Cone(new(0, 0.33f, 0.14f), 0.05f, 0, 0.11f, 4, metal.Shade(1.12f)));
+        for (var i = 0; i < 6; i++)
+            m.Within(Vector3.Zero, i * 60, b => b.Cone(new(0, 0.33f, 0.14f), 0.05f, 0, 0.11f, 4, metal.Shade(1.12f)));
         return m.Build();
     }
 }

@@ -34,7 +34,9 @@ public sealed partial class AssetsStorage
     public Template<SceneObject>? sprayData, playerStepData;
 
     // ---- drop boxes
-    public Template<SceneObject>? playerDropBox = ModelOf(Props.Of(DropBoxType.Player)), airDropBox = ModelOf(Props.Of(DropBoxType.Air)), chestDropBox = ModelOf(Props.Of(DropBoxType.Chest));
+    public Template<SceneObject>? playerDropBox = ModelOf(Props.Of(DropBoxType.Player)),
+        airDropBox = ModelOf(Props.Of(DropBoxType.Air)),
+        chestDropBox = ModelOf(Props.Of(DropBoxType.Chest));
 
     // ---- bullets
     public Template<SceneObject>? bullet, bulletMuzzleFlare, renderThrowableAim, bulletImpactData, bulletShell;
@@ -51,13 +53,20 @@ public sealed partial class AssetsStorage
     public IconData[] itemsIconsData = [.. Props.Guns.Concat(Props.Things).Select(p => new IconData(p.RootId, Pictures.Of(p)))];
     public DollIconData[] dollItemsIcons = [.. Pictures.Slots.Select(e => new DollIconData(e.Key, e.Value))];
     public RarityIconData[] itemRarityIcons = [.. Enum.GetValues<RarityToken>().Select(r => new RarityIconData(r, Pictures.Stripe(r)))];
-    public RarityIconData[] itemBackgroundRarityIcons = [.. Enum.GetValues<RarityToken>().Select(r => new RarityIconData(r, Pictures.Plate(r)))];
+    public RarityIconData[] itemBackgroundRarityIcons =
+    [
+        .. Enum.GetValues<RarityToken>().Select(r => new RarityIconData(r, Pictures.Plate(r))),
+    ];
     public IconData[] itemPreviewIconsData = [.. Props.Guns.Concat(Props.Things).Select(p => new IconData(p.RootId, Pictures.Large(p)))];
     public GunMechanicIconData[] gunMechanicIconData = [.. Pictures.Mechanics.Select(e => new GunMechanicIconData(e.Key, e.Value))];
-    public SuperAbilityIconData[] superAbilityIconData = [.. Pictures.Abilities.Select(e => new SuperAbilityIconData(e.Key, e.Value.Battle, e.Value.Menu))];
+    public SuperAbilityIconData[] superAbilityIconData =
+    [
+        .. Pictures.Abilities.Select(e => new SuperAbilityIconData(e.Key, e.Value.Battle, e.Value.Menu)),
+    ];
 
     // ---- colours
-    public RarityColorData rarityColorData = new(frame: Color.Rgb(0xAEB9D0), common: Color.Rgb(0x62D873), uncommon: Color.Rgb(0x4AA3F0), rare: Color.Rgb(0xB773FF),
+    public RarityColorData rarityColorData = new(frame: Color.Rgb(0xAEB9D0), common: Color.Rgb(0x62D873),
+        uncommon: Color.Rgb(0x4AA3F0), rare: Color.Rgb(0xB773FF),
         medkit: Color.Rgb(0xFF5F6B), grenade: Color.Rgb(0xFF9A3D), trap: Color.Rgb(0xFFD24A));
     public Color redTeamColor = Color.Rgb(0xFF4D5A), blueTeamColor = Color.Rgb(0x3F9DFF);
 

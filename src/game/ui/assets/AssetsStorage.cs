@@ -54,7 +54,8 @@ public sealed partial class AssetsStorage : Component
 
     public static Template<SceneObject>? GetRenderPlayer() => Instance.renderPlayer;
 
-    public static Template<SceneObject>? GetRenderZombie(ZombieType type) => Array.Find(Instance.renderZombieData, e => e.ZombieType == type)?.RenderZombie;
+    public static Template<SceneObject>? GetRenderZombie(ZombieType type) =>
+        Array.Find(Instance.renderZombieData, e => e.ZombieType == type)?.RenderZombie;
 
     // ---- sounds
 
@@ -89,8 +90,10 @@ public sealed partial class AssetsStorage : Component
     public static Template<SceneObject>? GetRenderThrowableAim() => Instance.renderThrowableAim;
     public static Template<SceneObject>? GetDamageText() => Instance.renderDamageTextData;
     public static ColoredBulletsSettings GetColoredBulletsSettings() => Instance.coloredBulletSettings;
-    public static Template<SceneObject>? GetExplosion(ExplosionType type) => Array.Find(Instance.explosionData, e => e.Id == type)?.Explosion;
-    public static Template<SceneObject>? GetThrowableBullet(ThrowableBulletType type) => Array.Find(Instance.throwableBulletData, e => e.Id == type)?.Bullet;
+    public static Template<SceneObject>? GetExplosion(ExplosionType type) =>
+        Array.Find(Instance.explosionData, e => e.Id == type)?.Explosion;
+    public static Template<SceneObject>? GetThrowableBullet(ThrowableBulletType type) =>
+        Array.Find(Instance.throwableBulletData, e => e.Id == type)?.Bullet;
 
     public static Template<SceneObject>? GetPlayerBlood(BloodType type) => type switch
     {
@@ -115,7 +118,8 @@ public sealed partial class AssetsStorage : Component
 
     public static Sprite? GetDollItemSlotIcon(DollSlotType slot) => Array.Find(Instance.dollItemsIcons, e => e.Id == slot)?.Sprite;
     public static Sprite? GetItemRarityIcon(RarityToken rarity) => Array.Find(Instance.itemRarityIcons, e => e.Id == rarity)?.Sprite;
-    public static Sprite? GetItemBackgroundRarityIcon(RarityToken rarity) => Array.Find(Instance.itemBackgroundRarityIcons, e => e.Id == rarity)?.Sprite;
+    public static Sprite? GetItemBackgroundRarityIcon(RarityToken rarity) =>
+        Array.Find(Instance.itemBackgroundRarityIcons, e => e.Id == rarity)?.Sprite;
     public static Sprite? GetGunMechanicIcon(GunMechanicType type) => Array.Find(Instance.gunMechanicIconData, e => e.Id == type)?.Sprite;
 
     /// <summary>One for the battle, and a quieter one for the menu.</summary>

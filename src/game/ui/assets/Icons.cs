@@ -8,9 +8,11 @@ public static class Icons
 {
     const int Side = 512;
 
-    static readonly Sprite missing = Sprite.FromPath("M256 96a160 160 0 1 0 0 320a160 160 0 1 0 0-320zm0 48a112 112 0 1 1 0 224a112 112 0 1 1 0-224z", Side, Side);
+    static readonly Sprite missing =
+        Sprite.FromPath("M256 96a160 160 0 1 0 0 320a160 160 0 1 0 0-320zm0 48a112 112 0 1 1 0 224a112 112 0 1 1 0-224z", Side, Side);
     static readonly ConcurrentDictionary<string, Sprite> shapes = [], flags = [];
-    static readonly Lazy<IconSet> shapeSet = new(() => new("content/icons/shapes.json")), flagSet = new(() => new("content/icons/flags.json"));
+    static readonly Lazy<IconSet> shapeSet = new(() => new("content/icons/shapes.json")),
+        flagSet = new(() => new("content/icons/flags.json"));
 
     /// <summary>Reads the list of shapes. Any thread may do that, before the first is asked for.</summary>
     public static void Prepare() => _ = shapeSet.Value;

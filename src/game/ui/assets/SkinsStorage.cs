@@ -25,7 +25,8 @@ public sealed class SkinsStorage
     /// <summary>Gives the loaded one to its first caller only: for all others it is on its way, there, or missing.</summary>
     public Task<OutfitPiece?> CacheMaterialAsync(string materialPath) => CacheAsync(materialsCache, materialPath);
 
-    public Task<OutfitPiece?[]> CacheMaterialAsync(IReadOnlyList<string> materialsPaths) => Task.WhenAll(materialsPaths.Select(CacheMaterialAsync));
+    public Task<OutfitPiece?[]> CacheMaterialAsync(IReadOnlyList<string> materialsPaths) =>
+        Task.WhenAll(materialsPaths.Select(CacheMaterialAsync));
 
     public Task<Sprite?> CacheIconAsync(string iconPath) => CacheAsync(iconsCache, iconPath);
 

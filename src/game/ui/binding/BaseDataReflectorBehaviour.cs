@@ -17,7 +17,8 @@ public abstract class BaseDataReflectorBehaviour<TData> : Component where TData 
 }
 
 /// <summary>A view of one property.</summary>
-public abstract class BasePropertyReflectorBehaviour<TData, TProperty> : BaseDataReflectorBehaviour<TData> where TData : BaseNotifyPropertyChanged
+public abstract class BasePropertyReflectorBehaviour<TData, TProperty>
+    : BaseDataReflectorBehaviour<TData> where TData : BaseNotifyPropertyChanged
 {
     public abstract void UpdatedPropertyValue(TProperty value);
 

@@ -36,11 +36,13 @@ public class Backdrop : Element
     static void Paint(SKCanvas canvas, float w, float h)
     {
         var light = new SKPoint(w * 0.28f, h * 0.47f);
-        using (var shader = SKShader.CreateRadialGradient(light, w * 0.85f, Array.ConvertAll(Style.Ground, static c => c.ToSkia()), [0, 0.55f, 1], SKShaderTileMode.Clamp))
+        using (var shader = SKShader.CreateRadialGradient(light, w * 0.85f, Array.ConvertAll(Style.Ground, static c => c.ToSkia()),
+            [0, 0.55f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader, IsDither = true }) canvas.DrawRect(0, 0, w, h, paint);
 
         var reach = w + h;
-        using var fade = SKShader.CreateRadialGradient(light, w * 0.8f, [new(255, 255, 255, 15), new(255, 255, 255, 3)], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateRadialGradient(light, w * 0.8f, [new(255, 255, 255, 15), new(255, 255, 255, 3)],
+            SKShaderTileMode.Clamp);
         using var rays = new SKPaint { IsAntialias = true, Shader = fade };
         using var builder = new SKPathBuilder();
         for (var i = 0; i < Rays; i++)

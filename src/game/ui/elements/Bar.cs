@@ -11,7 +11,8 @@ public class Bar : Slider
     {
         IsDisplay = true;
         Size = new(300, 26);
-        Children.Add(caption = new("Caption") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize, Outline = Style.Ink });
+        Children.Add(
+            caption = new("Caption") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize, Outline = Style.Ink });
     }
 
     public Color Color { get; set { field = value; Redraw(); } } = Style.Green;
@@ -46,7 +47,8 @@ public class Bar : Slider
         using (var fill = Painting.Paint(Color.Lerp(Color, Color.White, 0.22f), Color.Shade(0.86f), area.Top, area.Bottom))
             canvas.FillRound(filled, area.Height / 2, fill);
         using (var shine = Painting.Paint(Color.White.Fade(0.28f)))
-            canvas.FillRound(new(filled.Left + 5, filled.Top + 2.5f, filled.Right - 5, filled.Top + area.Height * 0.36f), area.Height, shine);
+            canvas.FillRound(new(filled.Left + 5, filled.Top + 2.5f, filled.Right - 5, filled.Top + area.Height * 0.36f),
+                area.Height, shine);
         canvas.Restore();
     }
 }

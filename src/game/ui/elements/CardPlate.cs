@@ -9,9 +9,17 @@ public class CardPlate : PlateButton
     public CardPlate(string name, PlateLook look) : base(name, look)
     {
         Size = new(177, 225);
-        Face.Children.Add(picture = new("Picture") { Anchor = Anchor.Top, Y = -34, Size = new(142, 142), Color = Style.Text, Shadow = Style.IconShadow, BlocksTouches = false });
-        Face.Children.Add(level = new("Level") { Anchor = Anchor.TopLeft, AnchoredPosition = new(15, -12), FitWidth = true, FitHeight = true, FontSize = Style.SmallSize, Font = Style.TextFont });
-        Face.Children.Add(Progress = new("Progress") { Anchor = Anchor.BottomEdge, OffsetMin = new(16, 20), OffsetMax = new(-16, 46), FontSize = 20 });
+        Face.Children.Add(picture = new("Picture")
+        {
+            Anchor = Anchor.Top, Y = -34, Size = new(142, 142), Color = Style.Text, Shadow = Style.IconShadow, BlocksTouches = false,
+        });
+        Face.Children.Add(level = new("Level")
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(15, -12), FitWidth = true, FitHeight = true,
+            FontSize = Style.SmallSize, Font = Style.TextFont,
+        });
+        Face.Children.Add(
+            Progress = new("Progress") { Anchor = Anchor.BottomEdge, OffsetMin = new(16, 20), OffsetMax = new(-16, 46), FontSize = 20 });
     }
 
     public Sprite? Picture { get => picture.Sprite; set => picture.Sprite = value; }

@@ -10,7 +10,10 @@ public class ChoiceBox : DropDown
     {
         Size = new(420, 68);
         Children.Add(face = new("Face") { Anchor = Anchor.Fill, Look = Style.Quiet });
-        face.Children.Add(value = new("Value") { Anchor = Anchor.Fill, OffsetMin = new(22, 0), OffsetMax = new(-64, 0), MinFontSize = 18, Wraps = false });
+        face.Children.Add(value = new("Value")
+        {
+            Anchor = Anchor.Fill, OffsetMin = new(22, 0), OffsetMax = new(-64, 0), MinFontSize = 18, Wraps = false,
+        });
         face.Children.Add(new IconView("plain-arrow", 34) { Anchor = Anchor.Right, X = -20 });
     }
 
@@ -37,8 +40,15 @@ public class ChoiceBox : DropDown
         {
             this.isSelected = isSelected;
             Height = 60;
-            Children.Add(ground = new("Ground") { Anchor = Anchor.Fill, Look = new() { Top = Style.Quiet.Top, Bottom = Style.Quiet.Top, Radius = 14 } });
-            Children.Add(new BodyText { Anchor = Anchor.Fill, OffsetMin = new(18, 0), Text = text, Color = isSelected ? Style.Gold : Style.Text });
+            Children.Add(ground = new("Ground")
+            {
+                Anchor = Anchor.Fill,
+                Look = new() { Top = Style.Quiet.Top, Bottom = Style.Quiet.Top, Radius = 14 },
+            });
+            Children.Add(new BodyText
+            {
+                Anchor = Anchor.Fill, OffsetMin = new(18, 0), Text = text, Color = isSelected ? Style.Gold : Style.Text,
+            });
             StateChanged();
         }
 

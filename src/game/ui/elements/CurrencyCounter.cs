@@ -18,9 +18,22 @@ public class CurrencyCounter : Plate
     {
         Look = Style.Inset with { Radius = 28, Lip = 0 };
         Size = new(236, 56);
-        Children.Add(number = new("Number") { Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-62, 0), Align = Align.End, FontSize = 30, MinFontSize = 20, Font = Style.TextFont });
-        Children.Add(icon = new("Icon", Pictures.Currencies[currency], 78, Color.White) { Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, X = 24 });
-        Children.Add(More = new("health-normal", 50, Style.Main with { Radius = 15, Lip = 3, OutlineWidth = 3 }) { Name = "More", Anchor = Anchor.Right with { Pivot = new(0.5f, 0.5f) }, X = -26 });
+        Children.Add(number = new("Number")
+        {
+            Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-62, 0), Align = Align.End,
+            FontSize = 30, MinFontSize = 20, Font = Style.TextFont,
+        });
+        Children.Add(icon = new("Icon", Pictures.Currencies[currency], 78, Color.White)
+        {
+            Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) },
+            X = 24,
+        });
+        Children.Add(More = new("health-normal", 50, Style.Main with { Radius = 15, Lip = 3, OutlineWidth = 3 })
+        {
+            Name = "More",
+            Anchor = Anchor.Right with { Pivot = new(0.5f, 0.5f) },
+            X = -26,
+        });
         number.Text = "0";
     }
 

@@ -14,7 +14,10 @@ public class PlateButton : Button
         Size = new(276, 72);
         Children.Add(Face = new("Face") { Anchor = Anchor.Fill, Look = look ?? Style.Plain });
         Face.Children.Add(content = new("Content") { Anchor = Anchor.Fill, Padding = 12, Gap = 10, Align = Align.Middle });
-        content.Children.Add(caption = new("Caption") { Align = Align.Middle, FontSize = Style.ButtonSize, FitWidth = true, FitHeight = true, MinFontSize = 16, Wraps = false });
+        content.Children.Add(caption = new("Caption")
+        {
+            Align = Align.Middle, FontSize = Style.ButtonSize, FitWidth = true, FitHeight = true, MinFontSize = 16, Wraps = false,
+        });
         caption.Active = false;
     }
 

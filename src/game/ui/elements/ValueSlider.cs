@@ -9,7 +9,13 @@ public class ValueSlider : Slider
     {
         HasOwnLayer = true;
         Size = new(420, 56);
-        Children.Add(bar = new("Bar") { Size = new(0, 24), Anchor = new(new(0, 0.5f), new(1, 0.5f), new(0.5f, 0.5f)), Color = Style.Gold, BlocksTouches = false });
+        Children.Add(bar = new("Bar")
+        {
+            Size = new(0, 24),
+            Anchor = new(new(0, 0.5f), new(1, 0.5f), new(0.5f, 0.5f)),
+            Color = Style.Gold,
+            BlocksTouches = false,
+        });
         Knob = new Plate("Knob")
         {
             Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(46, 46), BlocksTouches = false,

@@ -7,6 +7,7 @@ public sealed class CanvasCameraEnableReflector(Canvas canvas, Camera[] cameras,
 {
     protected override void Created()
     {
-        foreach (var updater in updaters) updater.Updated.Listen(this, _ => canvas.Camera = Array.Find(cameras, camera => camera.IsRunning));
+        foreach (var updater in updaters)
+            updater.Updated.Listen(this, _ => canvas.Camera = Array.Find(cameras, camera => camera.IsRunning));
     }
 }

@@ -1,7 +1,8 @@
 namespace Game.Ui;
 
 /// <summary>Shows its object while one of some items is open, or hides it then. The last event decides.</summary>
-public sealed class EnabledDependsOfNavigationItemBehaviour(bool activeWhenOpen, params UiNavogationItemBehaviour[] navigationItems) : Component
+public sealed class EnabledDependsOfNavigationItemBehaviour(bool activeWhenOpen, params UiNavogationItemBehaviour[] navigationItems)
+    : Component
 {
     protected override void Created()
     {

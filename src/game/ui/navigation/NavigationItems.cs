@@ -5,7 +5,8 @@ namespace Game.Ui;
 /// <summary>Screens that others recognise by a number.</summary>
 public enum NavigationItems
 {
-    None, CollectionScreen, Shop, Settings, SkipBoxTimePopup, BattlePass, Quests, Rewards, LevelProgress, GameModeSelection, SuperAbilities, Customize,
+    None, CollectionScreen, Shop, Settings, SkipBoxTimePopup, BattlePass, Quests, Rewards, LevelProgress,
+    GameModeSelection, SuperAbilities, Customize,
 }
 
 public static class NavigationItemExtensions

@@ -162,7 +162,8 @@ public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
     void UpdatedVisibleBackButton()
     {
         var deepest = DeepCurrentItem;
-        if (BackButtonObject != null) BackButtonObject.Active = !deepest.HideBackButton && CurrentItem is not FirstMenuViewNavigationBehaviour;
+        if (BackButtonObject != null)
+            BackButtonObject.Active = !deepest.HideBackButton && CurrentItem is not FirstMenuViewNavigationBehaviour;
         // One tap may change several stacks, but is one click.
         if (initedNavigation && deepest.NavigationItem != NavigationItems.SkipBoxTimePopup)
             SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.ButtonClick);

@@ -6,12 +6,14 @@ namespace Game.Ui;
 /// Asks the player, and tells whether he pressed the confirming button. Who closes the popup in another way gives no answer:
 /// the stream ends without a value.
 /// </summary>
-public sealed class MakeSurePopupObservable(SceneType sceneType, Action<PopupBehaviour>? initPopupAction, string makeShureButtonName) : OperatorObservable<bool>
+public sealed class MakeSurePopupObservable(SceneType sceneType, Action<PopupBehaviour>? initPopupAction, string makeShureButtonName)
+    : OperatorObservable<bool>
 {
     protected override IDisposable SubscribeCore(IObserver<bool> watcher, IDisposable cancel) =>
         new Observer(initPopupAction, makeShureButtonName, watcher, cancel, sceneType).Run();
 
-    sealed class Observer(Action<PopupBehaviour>? initPopup, string makeShureButtonName, IObserver<bool> watcher, IDisposable cancel, SceneType sceneType)
+    sealed class Observer(Action<PopupBehaviour>? initPopup, string makeShureButtonName, IObserver<bool> watcher,
+        IDisposable cancel, SceneType sceneType)
         : BasePopupObserver<bool, bool>(watcher, cancel, sceneType)
     {
         public override IDisposable Run()

@@ -21,7 +21,8 @@ public static class ObserverSharedUiExtensions
         {
             if (error is not TException expected || SharedUiPresenterBehaviour.CreatePopup(sceneType) is not { } popup) return;
             initPopup?.Invoke(popup, expected);
-            popup.Open().Subscribe(text => buttonHandler?.Invoke(text), static failure => Serilog.Log.Error(Logger.Events.Exception, failure))
+            popup.Open()
+                .Subscribe(text => buttonHandler?.Invoke(text), static failure => Serilog.Log.Error(Logger.Events.Exception, failure))
                 .AddToPopup(popup);
         });
 

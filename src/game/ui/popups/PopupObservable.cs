@@ -7,7 +7,8 @@ namespace Game.Ui;
 public static class PopupObservable
 {
     /// <summary>Asks the player. Closing the popup without a button does nothing.</summary>
-    public static void MakeSure(SceneType sceneType, Action<PopupBehaviour>? customize, string positiveButton, Action? positive, Action? negative)
+    public static void MakeSure(SceneType sceneType, Action<PopupBehaviour>? customize, string positiveButton,
+        Action? positive, Action? negative)
     {
         if (SharedUiPresenterBehaviour.CreatePopup(sceneType) is not { } popup) return;
         popup.OutSideTapClose = negative != null;

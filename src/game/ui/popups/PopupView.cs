@@ -25,15 +25,22 @@ static class PopupView
                     Children =
                     {
                         new Panel("Ground") { Anchor = Anchor.Fill, IgnoresLayout = true },
-                        (title = new("Title") { Width = Width - 2 * Padding - 120, FitHeight = true, Align = Align.Middle, FontSize = Style.TitleSize }),
+                        (title = new("Title")
+                        {
+                            Width = Width - 2 * Padding - 120, FitHeight = true, Align = Align.Middle, FontSize = Style.TitleSize,
+                        }),
                         (body = new("Body") { Width = Width - 2 * Padding, FitHeight = true, Align = Align.Middle, FontSize = 32 }),
-                        (description = new("Description") { Width = Width - 2 * Padding, FitHeight = true, Align = Align.Middle, Color = Style.Dim }),
+                        (description = new("Description")
+                        {
+                            Width = Width - 2 * Padding, FitHeight = true, Align = Align.Middle, Color = Style.Dim,
+                        }),
                         (spinner = new Spinner("Spinner") { Size = new(72, 72), Active = false }),
                         new Element("Gap") { Size = new(10, 2) },
                         (row = new Row("Buttons") { Height = 96, Gap = 28, ShareLength = true, StretchAcross = true }),
                         (close = new IconButton("cancel", 70, Style.Danger)
                         {
-                            Anchor = Anchor.TopRight with { Pivot = new(0.5f, 0.5f) }, AnchoredPosition = new(-16, -16), IgnoresLayout = true, Active = false,
+                            Anchor = Anchor.TopRight with { Pivot = new(0.5f, 0.5f) }, AnchoredPosition = new(-16, -16),
+                            IgnoresLayout = true, Active = false,
                         }),
                     },
                 },

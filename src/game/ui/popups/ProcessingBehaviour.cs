@@ -19,7 +19,8 @@ public sealed class ProcessingBehaviour : Component
     Tween? tweener;
     bool hasTimer;
 
-    ProcessingBehaviour(Element processPanel, Label message) => (this.processPanel, canvasGroup, this.message) = (processPanel, processPanel, message);
+    ProcessingBehaviour(Element processPanel, Label message) =>
+        (this.processPanel, canvasGroup, this.message) = (processPanel, processPanel, message);
 
     public static Template<Element> Template { get; } = new(() =>
     {
@@ -87,7 +88,8 @@ public sealed class ProcessingBehaviour : Component
         processPanel.Active = false;
     }
 
-    Tween Fade(float end) => tweener = Tween.To(canvasGroup, () => canvasGroup.Opacity, value => canvasGroup.Opacity = value, end, FadeSeconds);
+    Tween Fade(float end) =>
+        tweener = Tween.To(canvasGroup, () => canvasGroup.Opacity, value => canvasGroup.Opacity = value, end, FadeSeconds);
 
     void Cancel()
     {

@@ -8,12 +8,14 @@ namespace Game.Ui;
 /// fails too. Any other button, and closing it, ends the stream without a value.
 /// </summary>
 public sealed class RetryPopupObservable<T, TException>(IObservable<T> source, SceneType sceneType, Action<PopupBehaviour>? initPopup,
-    Action<PopupBehaviour, TException>? customizePopupForEachException, string retryButton) : OperatorObservable<T> where TException : Exception
+    Action<PopupBehaviour, TException>? customizePopupForEachException, string retryButton)
+        : OperatorObservable<T> where TException : Exception
 {
     protected override IDisposable SubscribeCore(IObserver<T> watcher, IDisposable cancel) =>
         new Observer(source, initPopup, customizePopupForEachException, retryButton, watcher, cancel, sceneType).Run();
 
-    sealed class Observer(IObservable<T> source, Action<PopupBehaviour>? initPopup, Action<PopupBehaviour, TException>? customize, string retryButton,
+    sealed class Observer(IObservable<T> source, Action<PopupBehaviour>? initPopup,
+        Action<PopupBehaviour, TException>? customize, string retryButton,
         IObserver<T> watcher, IDisposable cancel, SceneType sceneType) : SingletonPopupObserver<T, T>(watcher, cancel, sceneType)
     {
         readonly SerialDisposable sourceSubscription = new();

@@ -4,7 +4,8 @@ using Game.Shell;
 namespace Game.Ui;
 
 /// <summary>Shows that the game is busy until the source gives its first value, fails or ends. Later values are not waited for.</summary>
-public sealed class ShowProcessObservable<T>(IObservable<T> source, SceneType sceneType, Action<SceneObject>? processViewAction, bool isFindGame, bool withTimer)
+public sealed class ShowProcessObservable<T>(IObservable<T> source, SceneType sceneType,
+    Action<SceneObject>? processViewAction, bool isFindGame, bool withTimer)
     : OperatorObservable<T>
 {
     protected override IDisposable SubscribeCore(IObserver<T> watcher, IDisposable cancel)

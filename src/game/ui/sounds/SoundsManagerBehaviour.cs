@@ -32,7 +32,8 @@ public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] 
     }
 
     /// <summary>With every sound of the game.</summary>
-    public SoundsManagerBehaviour(SceneType sceneType, SceneObject audioSourcesHolder) : this(sceneType, Sounds.Table, audioSourcesHolder) { }
+    public SoundsManagerBehaviour(SceneType sceneType, SceneObject audioSourcesHolder)
+        : this(sceneType, Sounds.Table, audioSourcesHolder) { }
 
     protected override void Created()
     {
@@ -71,7 +72,8 @@ public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] 
     }
 
     /// <summary>Plays on a source of the caller's, with the clip of that scene or of any; music is repeated.</summary>
-    public static void PlaySound(Sound sound, AudioSource? soundSource, SceneType? sceneType = null, bool isMusic = false, float distance = 0)
+    public static void PlaySound(Sound sound, AudioSource? soundSource, SceneType? sceneType = null,
+        bool isMusic = false, float distance = 0)
     {
         if (soundSource.Exists() && GetAudioClip(sound, sceneType) is { } entry)
             Play(soundSource, entry.Clip, isMusic, GetVolume(isMusic), distance);
@@ -88,7 +90,8 @@ public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] 
     public static void PlayOneRandomSound(SceneType sceneType, bool isMusic = false, params Sound[] sounds) =>
         PlaySound(sceneType, GetRandomItem(sounds), isMusic);
 
-    public static void PlayOneRandomSound(AudioSource soundSource, SceneType? sceneType = null, bool isMusic = false, params Sound[] sounds) =>
+    public static void PlayOneRandomSound(AudioSource soundSource, SceneType? sceneType = null,
+        bool isMusic = false, params Sound[] sounds) =>
         PlaySound(GetRandomItem(sounds), soundSource, sceneType, isMusic);
 
     /// <summary>One click of the counter, unless one is still to be heard.</summary>

@@ -4,7 +4,9 @@ namespace Game.Util;
 
 public static class ExceptionExtensions
 {
-    /// <summary>What the player reads when something failed. The message says what he tried; only a failure of the backend needs it.</summary>
+    /// <summary>
+    /// What the player reads when something failed. The message says what he tried; only a failure of the backend needs it.
+    /// </summary>
     public static (string Title, string Text) GetTextForPopup(this Exception exception, string message)
     {
         var title = GetString("An unexpected error occurred").ToUpper();
@@ -12,7 +14,8 @@ public static class ExceptionExtensions
         if (exception is not HttpException http) return (title, text);
 
         if (http.IsNetworkError || !Device.IsOnline && !Servers.Instance.IsMetaOnThisMachine)
-            return (GetString("Connection is lost").ToUpper(), GetString("A connection error occurred, check your Internet connection and try again"));
+            return (GetString("Connection is lost").ToUpper(),
+                GetString("A connection error occurred, check your Internet connection and try again"));
 
         if (http.Code >= 500)
             (title, text) = (GetString("Server is unavailable").ToUpper(), GetString("Server is unavailable, try again later"));

@@ -12,7 +12,9 @@ public sealed class GraphicsSettingsBehaviour : Component
 
     public GraphicsQualityType Current
     {
-        get => Enum.TryParse<GraphicsQualityType>(GetNameByIndex(Display.QualityLevel), out var quality) ? quality : GraphicsQualityType.Fast;
+        get => Enum.TryParse<GraphicsQualityType>(GetNameByIndex(Display.QualityLevel), out var quality)
+            ? quality
+            : GraphicsQualityType.Fast;
         set
         {
             if (value == Current) return;

@@ -6,7 +6,9 @@ using LocalBackend.Definitions;
 
 namespace Workbench.Bench.Battle;
 
-/// <summary>What the game's figures come to when a script plays them: where a gun is too strong, a match too long or loot too rare.</summary>
+/// <summary>
+/// What the game's figures come to when a script plays them: where a gun is too strong, a match too long or loot too rare.
+/// </summary>
 sealed class BalanceBench : Benchmark
 {
     const int Duels = 100, Matches = 8;
@@ -54,7 +56,8 @@ sealed class BalanceBench : Benchmark
             double Now() => fight.World.TimeShift(RichTime.UnixTime()) / 1000.0;
             fight.Engine.GetTrigger<TakeTrigger>().Listener.Subscribe(take =>
             {
-                if (take.TakeState == TakeState.Apply && GameMeta.GetItemDefByIndex(take.ItemDefIndex)!.IsGun() && armed.Add(take.Emitter)) firstGuns.Add(Now());
+                if (take.TakeState == TakeState.Apply && GameMeta.GetItemDefByIndex(take.ItemDefIndex)!.IsGun() && armed.Add(take.Emitter))
+                    firstGuns.Add(Now());
             });
             fight.Engine.GetTrigger<KillTrigger>().Listener.Subscribe(kill =>
             {
@@ -69,12 +72,14 @@ sealed class BalanceBench : Benchmark
             End(fight, 430);
             lengths.Add(Now());
             soft.AddRange(HiveMemory.Hive.Players!.Select(p =>
-                (double)GameResultCalculator.Calculate(new(p.Identity, fight.Engine, fight.Engine.Tracker, fight.Engine.Kills, new()))!.Soft));
+                (double)GameResultCalculator.Calculate(
+                    new(p.Identity, fight.Engine, fight.Engine.Tracker, fight.Engine.Kills, new()))!.Soft));
         }
         report.Note($"{mode}: length", $"{lengths.Average():F0} s");
         report.Note($"{mode}: first gun, three of four players", $"{firstGuns.Order().ElementAt(firstGuns.Count * 3 / 4):F0} s");
         report.Note($"{mode}: soft currency, on average and at most", $"{soft.Average():F0}, {soft.Max():F0}");
-        report.Note($"{mode}: killed by", string.Join(", ", killers.OrderByDescending(k => k.Value).Select(k => $"{k.Key} {k.Value / (double)killers.Values.Sum():P0}")));
+        report.Note($"{mode}: killed by",
+            string.Join(", ", killers.OrderByDescending(k => k.Value).Select(k => $"{k.Key} {k.Value / (double)killers.Values.Sum():P0}")));
     }
 
     static void End(BareFight fight, int seconds)

@@ -27,9 +27,14 @@ public static class BareDefinitions
             new()
             {
                 Id = FlameGun, RootId = FlameGun, Type = ItemDef.TypeFlameGun, Health = 1, BulletsCount = 50, MaxBullets = 50, Distance = 6,
-                MaxAngle = 30, AccuracyRate = 1, AttackInterval = 0.2f, DotType = ItemDef.TypeDotFlame, DotHealth = 5, DotInterval = 1, DotTime = 3,
+                MaxAngle = 30, AccuracyRate = 1, AttackInterval = 0.2f, DotType = ItemDef.TypeDotFlame,
+                DotHealth = 5, DotInterval = 1, DotTime = 3,
             },
-            new() { Id = GrenadeGun, RootId = GrenadeGun, Type = ItemDef.TypeGrenadeGun, Health = 30, MaxAngle = 4, Distance = 20, ReloadTime = 1 },
+            new()
+            {
+                Id = GrenadeGun, RootId = GrenadeGun, Type = ItemDef.TypeGrenadeGun, Health = 30,
+                MaxAngle = 4, Distance = 20, ReloadTime = 1,
+            },
             new() { Id = Healing, Type = ItemDef.TypeHeal, DotType = ItemDef.TypeDotHeal, DotHealth = 10, DotInterval = 1, DotTime = 5 },
             .. Enumerable.Range(1, 30).SelectMany(model => Enumerable.Range(1, 10).Select(level => Gun(model, level))),
         ],
@@ -38,10 +43,15 @@ public static class BareDefinitions
             new() { SkillId = "ammo", MechanicId = "ammo_up", Param1 = 0.2f },
             new() { SkillId = "heal", MechanicId = "kill_healing", Param1 = 0.1f },
         ],
-        SuperAbilities = [new() { Id = "100", ItemDefId = FlameGun }, new() { Id = "101", ItemDefId = GrenadeGun }, new() { Id = "102", ItemDefId = Healing }],
+        SuperAbilities =
+        [
+            new() { Id = "100", ItemDefId = FlameGun }, new() { Id = "101", ItemDefId = GrenadeGun },
+            new() { Id = "102", ItemDefId = Healing },
+        ],
         Formulas = [.. Enumerable.Range(1, 30).Select(model => new FormulaDef
         {
-            Id = $"craft{model}", FrameDefId = "1101", RootItemDefId = $"10{model:00}01", Resource1 = 3, Resource2 = 1, AssemblesAfter = 2, ClipSize = 20,
+            Id = $"craft{model}", FrameDefId = "1101", RootItemDefId = $"10{model:00}01", Resource1 = 3,
+            Resource2 = 1, AssemblesAfter = 2, ClipSize = 20,
         })],
         DynamicRules = new()
         {
@@ -51,7 +61,11 @@ public static class BareDefinitions
                 new() { Kind = DynamicRuleDef.TypeArmor, DropValue = "rnd(20, 21)", Factor = 0.5f, MaxItems = 3 },
             ],
         },
-        CommonSettingsDef = new() { ArenaRateKill = 2, ArenaRateWin = 10, DuelRateWin = 7, ClassicCornCost = 1, DuoCornCost = 2, ArenaCornCost = 3, DuelCornCost = 4 },
+        CommonSettingsDef = new()
+        {
+            ArenaRateKill = 2, ArenaRateWin = 10, DuelRateWin = 7, ClassicCornCost = 1, DuoCornCost = 2,
+            ArenaCornCost = 3, DuelCornCost = 4,
+        },
     };
 
     static readonly string[] types =
@@ -102,8 +116,14 @@ public static class BareDefinitions
             LocalSettings = new() { RootFormulaIds = [Assault, Smg, LocalSettings.EmptyFormulaId] },
             Consumables =
             [
-                new() { Id = "medkit", FrameDefId = "-1", RootItemDefId = ItemDef.MedKitDefId, AssemblesAfter = 1, Resource1 = 1, Count = 2 },
-                new() { Id = "grenade", FrameDefId = "-2", RootItemDefId = ItemDef.ThrowableDefId, AssemblesAfter = 1, Resource1 = 1, Count = 4 },
+                new()
+                {
+                    Id = "medkit", FrameDefId = "-1", RootItemDefId = ItemDef.MedKitDefId, AssemblesAfter = 1, Resource1 = 1, Count = 2,
+                },
+                new()
+                {
+                    Id = "grenade", FrameDefId = "-2", RootItemDefId = ItemDef.ThrowableDefId, AssemblesAfter = 1, Resource1 = 1, Count = 4,
+                },
                 new() { Id = "trap", FrameDefId = "-3", RootItemDefId = ItemDef.TrapDefId, AssemblesAfter = 1, Resource1 = 1, Count = 1 },
             ],
         })],
@@ -113,7 +133,8 @@ public static class BareDefinitions
             ["loot"] =
             [
                 .. Enumerable.Range(0, players).Select(_ => new HiveItem { ItemDefId = Pistol }),
-                .. Enumerable.Range(0, items).Select(i => new HiveItem { ItemDefId = loot[i % loot.Length], Point = Spread(i + 1, items, radius) }),
+                .. Enumerable.Range(0, items)
+                    .Select(i => new HiveItem { ItemDefId = loot[i % loot.Length], Point = Spread(i + 1, items, radius) }),
             ],
         },
         Stages = mode == "deathmatch"
@@ -121,10 +142,29 @@ public static class BareDefinitions
             :
             [
                 new() { Id = "wide", Radius = radius, StartsAfter = 5, ShrinksAfter = 60, EndsAfter = 120, DamageDelay = 1, Damage = 5 },
-                new() { Id = "narrow", Radius = radius / 3, StartsAfter = 120, ShrinksAfter = 180, EndsAfter = 300, DamageDelay = 1, Damage = 10 },
+                new()
+                {
+                    Id = "narrow", Radius = radius / 3, StartsAfter = 120, ShrinksAfter = 180, EndsAfter = 300,
+                    DamageDelay = 1, Damage = 10,
+                },
             ],
-        AirDrops = [new() { Id = 1, StartAfter = 10, LandAfter = 15, DisappearAfter = 60, Position = new() { X = 3, Y = 4 }, ItemDefIds = [Sniper, ItemDef.ArmorDefId] }],
-        ChestDrops = [new() { Id = 1, Position = new() { X = -10, Y = 5 }, ItemDefIds = [MachineGun, ItemDef.MedKitDefId, ItemDef.AmmoDefId, ItemDef.TrapDefId] }],
+        AirDrops =
+        [
+            new()
+            {
+                Id = 1, StartAfter = 10, LandAfter = 15, DisappearAfter = 60, Position = new() { X = 3, Y = 4 },
+                ItemDefIds = [Sniper, ItemDef.ArmorDefId],
+            },
+        ],
+        ChestDrops =
+        [
+            new()
+            {
+                Id = 1,
+                Position = new() { X = -10, Y = 5 },
+                ItemDefIds = [MachineGun, ItemDef.MedKitDefId, ItemDef.AmmoDefId, ItemDef.TrapDefId],
+            },
+        ],
     };
 
     static readonly string[] loot =
@@ -135,7 +175,8 @@ public static class BareDefinitions
 
     public static HiveZombie Zombie(byte id, UnitPoint point) => new()
     {
-        Id = id, x = point.UnitX, y = point.UnitY, Type = ZombieType.Man, Health = 60, WalkSpeed = 2, RunSpeed = 4, Damage = 8, AttackRange = 1.5f,
+        Id = id, x = point.UnitX, y = point.UnitY, Type = ZombieType.Man, Health = 60, WalkSpeed = 2,
+        RunSpeed = 4, Damage = 8, AttackRange = 1.5f,
         EnemyDetectRange = 12, ChaseRange = 20, Drop = new(0, 10, 1, 0),
     };
 

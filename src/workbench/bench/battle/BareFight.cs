@@ -7,7 +7,9 @@ using GameEngine;
 
 namespace Workbench.Bench.Battle;
 
-/// <summary>A match whose players and zombies follow a simple script: loot, build, shoot, throw, mount, heal, and stay inside the zone.</summary>
+/// <summary>
+/// A match whose players and zombies follow a simple script: loot, build, shoot, throw, mount, heal, and stay inside the zone.
+/// </summary>
 public sealed class BareFight(EntireHive hive, SettingsDef? settings = null) : BareMatch(hive, settings)
 {
     const float Sight = 40;
@@ -59,7 +61,9 @@ public sealed class BareFight(EntireHive hive, SettingsDef? settings = null) : B
         Walk(player, body, enemy, gun);
 
         if (IsTurn(id, 10) && NearestItem(player, 4) is { } item) actions.Add(new TakeAction(id, item.Item.Id, 0));
-        if (IsTurn(id, 30, 5) && World.GetDropBoxes().Find(b => b.Type == DropBoxType.Player && Distance(player, b.Position) < 4) is { Items: { } inside } box &&
+        if (IsTurn(id, 30, 5)
+            && World.GetDropBoxes()
+                .Find(b => b.Type == DropBoxType.Player && Distance(player, b.Position) < 4) is { Items: { } inside } box &&
             inside.Find(i => IsUseful(player, i)) is { } found)
             actions.Add(new TakeAction(id, found.Id, box.Id));
         if (IsTurn(id, 120) && NextFormula(player) is { } formula) actions.Add(new AssembleAction(id, ProgressState.Start, formula.Id));
@@ -91,7 +95,8 @@ public sealed class BareFight(EntireHive hive, SettingsDef? settings = null) : B
 
         var speed = GameMeta.GetActorDef().Speed * (gun is { RunSpeedMultiplier: > 0 } ? gun.RunSpeedMultiplier : 1);
         // Those who fight circle each other, for nobody stands still.
-        if (isOutside || seeks == null || Vector3.Distance(position, goal) > gun!.Distance * 0.6f) position = Directions.Towards(position, goal, speed / 30);
+        if (isOutside || seeks == null || Vector3.Distance(position, goal) > gun!.Distance * 0.6f)
+            position = Directions.Towards(position, goal, speed / 30);
         else position += Directions.OnGround(Directions.YawOf(goal - position) + 90) * (speed / 60);
         var yaw = Directions.YawOf((enemy?.Position ?? goal) - position);
         actions.Add(new OrientationAction(player.Identity, new(position.ToPosition3(), new(yaw), Orientation.State.Move)));
@@ -101,9 +106,11 @@ public sealed class BareFight(EntireHive hive, SettingsDef? settings = null) : B
     {
         var def = HiveMemory.Hive.GetZombie(zombie.Identity)!;
         var position = zombie.Orientation.Position3.ToVector3();
-        if (Scene.Nearest(Scene.Zombie(zombie.Identity), def.EnemyDetectRange, body => body.ActorType == ActorType.Player) is not { } prey) return;
+        if (Scene.Nearest(Scene.Zombie(zombie.Identity), def.EnemyDetectRange, body => body.ActorType == ActorType.Player) is not { } prey)
+            return;
         if (Vector3.Distance(position, prey.Position) > def.AttackRange)
-            zombie.Orientation = new(Directions.Towards(position, prey.Position, def.RunSpeed / 30).ToPosition3(), zombie.Orientation.Rotation, Orientation.State.Sprint);
+            zombie.Orientation = new(Directions.Towards(position, prey.Position, def.RunSpeed / 30).ToPosition3(),
+                zombie.Orientation.Rotation, Orientation.State.Sprint);
         else if (IsTurn(zombie.Identity, 45)) actions.Add(new ZombieMeleeAction(zombie.Identity));
     }
 
@@ -111,7 +118,9 @@ public sealed class BareFight(EntireHive hive, SettingsDef? settings = null) : B
     Formula? NextFormula(Player player)
     {
         var hasGun = player.DollGuns().Exists(g => GameMeta.GetItemDef(g.Item) is { Level: > 0 });
-        var formulas = HiveMemory.Hive.GetActorFormulas(player.Identity).FindAll(f => f.Resource1 <= player.Resource1 && f.Resource2 <= player.Resource2 &&
+        var formulas = HiveMemory.Hive
+            .GetActorFormulas(player.Identity)
+            .FindAll(f => f.Resource1 <= player.Resource1 && f.Resource2 <= player.Resource2 &&
             (GameMeta.GetItemDef(f.OutputItemDefId)?.IsGun() ?? false) != hasGun);
         return formulas.Count > 0 ? formulas[(int)(steps % formulas.Count)] : null;
     }

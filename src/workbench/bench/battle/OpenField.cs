@@ -12,8 +12,10 @@ sealed class OpenField(GameDefinitions game)
     // Mostly scrap, as it lies on the maps.
     static readonly string[] loot =
     [
-        ItemDef.Resource1DefId, ItemDef.Resource2DefId, ItemDef.Resource1DefId, ItemDef.ArmorDefId, ItemDef.Resource2DefId, ItemDef.Resource1DefId,
-        ItemDef.AmmoDefId, ItemDef.Resource1DefId, ItemDef.Resource2DefId, ItemDef.FastMedkitDefId, ItemDef.Resource1DefId, ItemDef.MedKitDefId,
+        ItemDef.Resource1DefId, ItemDef.Resource2DefId, ItemDef.Resource1DefId, ItemDef.ArmorDefId,
+        ItemDef.Resource2DefId, ItemDef.Resource1DefId,
+        ItemDef.AmmoDefId, ItemDef.Resource1DefId, ItemDef.Resource2DefId, ItemDef.FastMedkitDefId,
+        ItemDef.Resource1DefId, ItemDef.MedKitDefId,
         ItemDef.Resource2DefId, ItemDef.ThrowableDefId, ItemDef.TrapDefId,
     ];
 
@@ -53,7 +55,8 @@ sealed class OpenField(GameDefinitions game)
         else
             hive.Stages =
             [
-                Stage("1", radius, 5, 90, 130, 15), Stage("2", radius * 0.6f, 130, 180, 210, 30), Stage("3", radius * 0.35f, 210, 250, 280, 50),
+                Stage("1", radius, 5, 90, 130, 15), Stage("2", radius * 0.6f, 130, 180, 210, 30),
+                Stage("3", radius * 0.35f, 210, 250, 280, 50),
                 Stage("4", radius * 0.15f, 280, 310, 330, 70), Stage("5", 0, 330, 331, 420, 90),
             ];
         hive.AirDrops = null;
@@ -84,8 +87,12 @@ sealed class OpenField(GameDefinitions game)
     public List<ItemDef> FirstGuns() => [.. Guns().DistinctBy(i => i.Type)];
 
     /// <summary>All guns that can be built, as they are at level 1.</summary>
-    public IEnumerable<ItemDef> Guns() => game.Settings.Items.Where(i => i.Level == 1 && game.Settings.Formulas.Any(f => f.RootItemDefId == i.Id) && i.IsGun());
+    public IEnumerable<ItemDef> Guns() =>
+        game.Settings.Items.Where(i => i.Level == 1 && game.Settings.Formulas.Any(f => f.RootItemDefId == i.Id) && i.IsGun());
 
     static HiveStage Stage(string id, float radius, int starts, int shrinks, int ends, float damage) =>
-        new() { Id = id, Radius = radius, StartsAfter = starts, ShrinksAfter = shrinks, EndsAfter = ends, DamageDelay = 1, Damage = damage };
+        new()
+        {
+            Id = id, Radius = radius, StartsAfter = starts, ShrinksAfter = shrinks, EndsAfter = ends, DamageDelay = 1, Damage = damage,
+        };
 }

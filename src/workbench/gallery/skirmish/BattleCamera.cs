@@ -35,7 +35,8 @@ sealed class BattleCamera : Component
         camera.FieldOfView += (Wanted(Hero) - camera.FieldOfView) * Math.Min(1, 4 * Clock.Delta);
         force = Math.Max(0, force - force * Clock.Delta / SecondsToCalm * 2.5f - 0.01f * Clock.Delta);
         var time = Clock.Time;
-        var tremble = new Vector3(MathF.Sin(time * 71) + MathF.Sin(time * 43), MathF.Sin(time * 59), MathF.Sin(time * 67 + 1)) * (force * 0.5f);
+        var tremble = new Vector3(MathF.Sin(time * 71) + MathF.Sin(time * 43), MathF.Sin(time * 59), MathF.Sin(time * 67 + 1))
+            * (force * 0.5f);
         Object.Position = Hero.Object.Position + from + tremble;
     }
 }

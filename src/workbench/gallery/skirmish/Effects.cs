@@ -9,15 +9,18 @@ sealed class Effects : Component
 {
     const float TracerSpeed = 105, TracerLength = 3, NumberSeconds = 0.85f, GlimmerSeconds = 0.07f, StainSeconds = 14;
 
-    public static readonly Gradient Hot = new((0, Color.Rgb(0xFFF6C8)), (0.3f, Color.Rgb(0xFFC043)), (0.7f, Color.Rgb(0xE5471F).Fade(0.7f)), (1, Color.Rgb(0x5A2018).Fade(0)));
+    public static readonly Gradient Hot = new((0, Color.Rgb(0xFFF6C8)), (0.3f, Color.Rgb(0xFFC043)),
+        (0.7f, Color.Rgb(0xE5471F).Fade(0.7f)), (1, Color.Rgb(0x5A2018).Fade(0)));
 
     /// <summary>A ball of fire covers what is behind it: light added to a bright meadow would only be white.</summary>
-    static readonly Gradient burning = new((0, Color.Rgb(0xFFF3B0)), (0.25f, Color.Rgb(0xFFC23A)), (0.55f, Color.Rgb(0xF0641F).Fade(0.95f)), (0.8f, Color.Rgb(0x8C2F1C).Fade(0.7f)), (1, Color.Rgb(0x3A2A28).Fade(0)));
+    static readonly Gradient burning = new((0, Color.Rgb(0xFFF3B0)), (0.25f, Color.Rgb(0xFFC23A)),
+        (0.55f, Color.Rgb(0xF0641F).Fade(0.95f)), (0.8f, Color.Rgb(0x8C2F1C).Fade(0.7f)), (1, Color.Rgb(0x3A2A28).Fade(0)));
 
     readonly Cycle<Tracer> tracers = new(40);
     readonly Cycle<Number> numbers = new(32);
     readonly Cycle<Spot> glimmers = new(10), stains = new(26);
-    Particles flash = null!, sparks = null!, dust = null!, blood = null!, ichor = null!, smoke = null!, fire = null!, flames = null!, splinters = null!;
+    Particles flash = null!, sparks = null!, dust = null!, blood = null!, ichor = null!, smoke = null!,
+        fire = null!, flames = null!, splinters = null!;
 
     struct Tracer
     {
@@ -60,20 +63,61 @@ sealed class Effects : Component
             Object.Children.Add(o);
             return component;
         }
-        flash = Put(new Particles { Burst = 9, Lifetime = (0.04f, 0.1f), Speed = (6, 15), Size = (0.16f, 0.34f), Spread = 24, Streak = 0.05f, Edge = 1.5f, IsAdditive = true, ColorOverLife = Hot });
-        sparks = Put(new Particles { Burst = 9, Lifetime = (0.15f, 0.4f), Speed = (3, 8), Size = (0.05f, 0.1f), Spread = 60, Weight = 16, Streak = 0.045f, IsAdditive = true, ColorOverLife = Hot });
-        dust = Put(new Particles { Burst = 4, Lifetime = (0.35f, 0.7f), Speed = (0.6f, 1.8f), Size = (0.2f, 0.4f), EndSize = 2.2f, Spread = 55, Drag = 3, Edge = 1.4f, StartColor = new(214, 196, 160, 130) });
-        blood = Put(new Particles { Burst = 10, Lifetime = (0.3f, 0.65f), Speed = (2, 6), Size = (0.09f, 0.2f), Spread = 38, Weight = 15, Edge = 6, StartColor = Color.Rgb(0xD22F45) });
-        ichor = Put(new Particles { Burst = 10, Lifetime = (0.3f, 0.65f), Speed = (2, 6), Size = (0.09f, 0.2f), Spread = 38, Weight = 15, Edge = 6, StartColor = Color.Rgb(0x9BD445) });
-        smoke = Put(new Particles { Burst = 22, Lifetime = (0.9f, 2), Speed = (1.5f, 5), Size = (0.9f, 1.7f), EndSize = 2, Spread = 90, Drag = 2.6f, Weight = -0.8f, Edge = 1.3f, StartColor = new(86, 84, 88, 170) });
-        fire = Put(new Particles { Burst = 26, Lifetime = (0.2f, 0.55f), Speed = (4, 16), Size = (0.6f, 1.5f), Spread = 95, Drag = 5, Edge = 1.6f, ColorOverLife = burning });
-        flames = Put(new Particles { Rate = 150, Duration = 0.12f, Lifetime = (0.3f, 0.55f), Speed = (11, 16), Size = (0.4f, 0.7f), EndSize = 2.4f, Spread = 12, Drag = 1.2f, Edge = 1.6f, ColorOverLife = burning });
-        splinters = Put(new Particles { Burst = 22, Lifetime = (0.6f, 1.2f), Speed = (6, 13), Size = (0.12f, 0.28f), Spread = 60, Weight = 20, Edge = 8, StartColor = Color.Rgb(0x6B5540) });
+        flash = Put(new Particles
+        {
+            Burst = 9, Lifetime = (0.04f, 0.1f), Speed = (6, 15), Size = (0.16f, 0.34f), Spread = 24,
+            Streak = 0.05f, Edge = 1.5f, IsAdditive = true, ColorOverLife = Hot,
+        });
+        sparks = Put(new Particles
+        {
+            Burst = 9, Lifetime = (0.15f, 0.4f), Speed = (3, 8), Size = (0.05f, 0.1f), Spread = 60,
+            Weight = 16, Streak = 0.045f, IsAdditive = true, ColorOverLife = Hot,
+        });
+        dust = Put(new Particles
+        {
+            Burst = 4, Lifetime = (0.35f, 0.7f), Speed = (0.6f, 1.8f), Size = (0.2f, 0.4f), EndSize = 2.2f,
+            Spread = 55, Drag = 3, Edge = 1.4f, StartColor = new(214, 196, 160, 130),
+        });
+        blood = Put(new Particles
+        {
+            Burst = 10, Lifetime = (0.3f, 0.65f), Speed = (2, 6), Size = (0.09f, 0.2f), Spread = 38,
+            Weight = 15, Edge = 6, StartColor = Color.Rgb(0xD22F45),
+        });
+        ichor = Put(new Particles
+        {
+            Burst = 10, Lifetime = (0.3f, 0.65f), Speed = (2, 6), Size = (0.09f, 0.2f), Spread = 38,
+            Weight = 15, Edge = 6, StartColor = Color.Rgb(0x9BD445),
+        });
+        smoke = Put(new Particles
+        {
+            Burst = 22, Lifetime = (0.9f, 2), Speed = (1.5f, 5), Size = (0.9f, 1.7f), EndSize = 2,
+            Spread = 90, Drag = 2.6f, Weight = -0.8f, Edge = 1.3f, StartColor = new(86, 84, 88, 170),
+        });
+        fire = Put(new Particles
+        {
+            Burst = 26, Lifetime = (0.2f, 0.55f), Speed = (4, 16), Size = (0.6f, 1.5f), Spread = 95,
+            Drag = 5, Edge = 1.6f, ColorOverLife = burning,
+        });
+        flames = Put(new Particles
+        {
+            Rate = 150, Duration = 0.12f, Lifetime = (0.3f, 0.55f), Speed = (11, 16), Size = (0.4f, 0.7f),
+            EndSize = 2.4f, Spread = 12, Drag = 1.2f, Edge = 1.6f, ColorOverLife = burning,
+        });
+        splinters = Put(new Particles
+        {
+            Burst = 22, Lifetime = (0.6f, 1.2f), Speed = (6, 13), Size = (0.12f, 0.28f), Spread = 60,
+            Weight = 20, Edge = 8, StartColor = Color.Rgb(0x6B5540),
+        });
         foreach (ref var tracer in tracers.All.AsSpan())
-            tracer.Line = Put(new WorldLine { Width = 0.075f, Halo = 0.28f, IsAdditive = true, StartColor = Color.Rgb(0xFFB43C).Fade(0), EndColor = Color.Rgb(0xFFF0B8) });
+            tracer.Line = Put(new WorldLine
+            {
+                Width = 0.075f, Halo = 0.28f, IsAdditive = true, StartColor = Color.Rgb(0xFFB43C).Fade(0), EndColor = Color.Rgb(0xFFF0B8),
+            });
         foreach (ref var number in numbers.All.AsSpan()) number.Label = Put(new WorldLabel { Font = Style.TitleFont, SortingOrder = 5 });
-        foreach (ref var glimmer in glimmers.All.AsSpan()) glimmer.Disc = Put(new GroundDisc { Color = Color.Clear, IsSoft = true, IsAdditive = true, Radius = 1.7f });
-        foreach (ref var stain in stains.All.AsSpan()) stain.Disc = Put(new GroundDisc { Color = Color.Clear, Height = 0.07f, IsSoft = true, SortingOrder = -5 });
+        foreach (ref var glimmer in glimmers.All.AsSpan())
+            glimmer.Disc = Put(new GroundDisc { Color = Color.Clear, IsSoft = true, IsAdditive = true, Radius = 1.7f });
+        foreach (ref var stain in stains.All.AsSpan())
+            stain.Disc = Put(new GroundDisc { Color = Color.Clear, Height = 0.07f, IsSoft = true, SortingOrder = -5 });
     }
 
     static void Throw(Particles what, Vector3 at, Vector3 way)
@@ -116,9 +160,11 @@ sealed class Effects : Component
         Throw(dust, at, normal);
     }
 
-    public void Wound(Vector3 at, Vector3 way, bool isDead) => Throw(isDead ? ichor : blood, at, Vector3.Normalize(way + new Vector3(0, 0.6f, 0)));
+    public void Wound(Vector3 at, Vector3 way, bool isDead) =>
+        Throw(isDead ? ichor : blood, at, Vector3.Normalize(way + new Vector3(0, 0.6f, 0)));
 
-    public void Stain(Vector3 at, bool isDead) => Stain(at, isDead ? new(70, 104, 26, 190) : new(122, 18, 34, 190), Chance.Float(0.6f, 0.95f));
+    public void Stain(Vector3 at, bool isDead) =>
+        Stain(at, isDead ? new(70, 104, 26, 190) : new(122, 18, 34, 190), Chance.Float(0.6f, 0.95f));
 
     void Stain(Vector3 at, Color color, float radius)
     {
@@ -157,7 +203,8 @@ sealed class Effects : Component
             return false;
         }
         ref var next = ref numbers.Next;
-        Say(ref next, victim.Chest + new Vector3(0, 0.6f, 0), $"{damage:F0}", isLucky ? Color.Rgb(0xFFD24A) : Color.White, isLucky ? 0.78f : 0.52f);
+        Say(ref next, victim.Chest + new Vector3(0, 0.6f, 0), $"{damage:F0}", isLucky ? Color.Rgb(0xFFD24A) : Color.White,
+            isLucky ? 0.78f : 0.52f);
         (next.About, next.Sum) = (victim, damage);
         return true;
     }
@@ -188,7 +235,8 @@ sealed class Effects : Component
                 continue;
             }
             n.Label.Object.Position = n.From + new Vector3(0, 1.3f * Curves.OutCubic(share), 0);
-            n.Label.FontSize = n.Size * (share < 0.2f ? 0.6f + 0.6f * Curves.OutBack(share * 5) : 1.2f - 0.2f * Math.Min(1, (share - 0.2f) * 5));
+            n.Label.FontSize = n.Size
+                * (share < 0.2f ? 0.6f + 0.6f * Curves.OutBack(share * 5) : 1.2f - 0.2f * Math.Min(1, (share - 0.2f) * 5));
             n.Label.Color = n.Label.Color with { A = (byte)(255 * Math.Clamp((1 - share) * 3, 0, 1)) };
         }
         Fade(glimmers, GlimmerSeconds);

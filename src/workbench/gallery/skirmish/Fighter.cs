@@ -54,7 +54,8 @@ abstract class Fighter(Fight fight, string name, Team team, float most) : Compon
 
     void Step(bool isLeft)
     {
-        var clip = isLeft ? Chance.Int(0, 2) == 0 ? Sounds.StepLeft1 : Sounds.StepLeft2 : Chance.Int(0, 2) == 0 ? Sounds.StepRight1 : Sounds.StepRight2;
+        var clip = isLeft ? Chance.Int(0, 2) == 0 ? Sounds.StepLeft1 : Sounds.StepLeft2
+            : Chance.Int(0, 2) == 0 ? Sounds.StepRight1 : Sounds.StepRight2;
         Fight.Noises.Play(clip, Object.Position, this is Hero ? 0.5f : 0.8f, 12);
     }
 

@@ -13,7 +13,8 @@ sealed class Grenade(Fight fight, Vector3 to) : Component
 
     public static readonly Prop Prop = Props.Find("3000")!;
 
-    readonly GroundDisc ring = new() { Radius = Reach, Hole = 0.94f, Color = Color.Rgb(0xFF4D5A).Fade(0.7f) }, area = new() { Color = Color.Rgb(0xFF4D5A).Fade(0.16f) };
+    readonly GroundDisc ring = new() { Radius = Reach, Hole = 0.94f, Color = Color.Rgb(0xFF4D5A).Fade(0.7f) },
+        area = new() { Color = Color.Rgb(0xFF4D5A).Fade(0.16f) };
     Vector3 from;
     double began;
 

@@ -10,7 +10,8 @@ sealed class Hero : Shooter
     public const int GrenadeSlot = 3, MedkitSlot = 4, MostGrenades = 3, MostMedkits = 3;
     public const float RollPause = 3, FlameSeconds = 6, MostArmour = 300;
 
-    const float Speed = 5.65f, AimPace = 0.66f, RollWay = 6.5f, RestSeconds = 3, FreshSeconds = 2, KnifeSeconds = 0.42f, KnifeReach = 2, KnifeDamage = 150;
+    const float Speed = 5.65f, AimPace = 0.66f, RollWay = 6.5f, RestSeconds = 3, FreshSeconds = 2,
+        KnifeSeconds = 0.42f, KnifeReach = 2, KnifeDamage = 150;
     const float MedkitSeconds = 3, MedkitHealth = 450, FarthestThrow = 11, StreakSeconds = 2.2f, KillsForFlames = 8;
 
     public static readonly Prop Knife = Props.Find("1100")!;
@@ -108,7 +109,9 @@ sealed class Hero : Shooter
         foreach (var victim in Fight.Fighters)
         {
             var way = victim.Object.Position - Object.Position;
-            if (victim.Team == Team || !victim.IsAlive || way.Length() > KnifeReach || MathF.Abs(Directions.DeltaAngle(Object.Yaw, Directions.YawOf(way))) > 65) continue;
+            if (victim.Team == Team || !victim.IsAlive || way.Length() > KnifeReach
+                || MathF.Abs(Directions.DeltaAngle(Object.Yaw, Directions.YawOf(way))) > 65)
+                continue;
             Fight.Effects.Wound(victim.Chest, Vector3.Normalize(way), victim.Team == Team.Dead);
             Fight.Noises.Play(Sounds.Stab, victim.Object.Position);
             Struck(victim, KnifeDamage, false);

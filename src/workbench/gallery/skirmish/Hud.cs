@@ -40,28 +40,51 @@ sealed class Hud : Component
         [
             map,
             // The camera never lets him out of the middle, so one finds him also behind trees.
-            new Image("Here he is") { Y = 118, Size = new(34, 34), Sprite = Pictures.Sign("plain-arrow", Style.Gold), BlocksTouches = false },
-            Sign("Zone", Anchor.Top, new(0, -20), new(462, 70), "stopwatch", Style.Gold, time = new("Text") { FontSize = 31, MinFontSize = 20, Wraps = false }),
+            new Image("Here he is")
+            {
+                Y = 118,
+                Size = new(34, 34),
+                Sprite = Pictures.Sign("plain-arrow", Style.Gold),
+                BlocksTouches = false,
+            },
+            Sign("Zone", Anchor.Top, new(0, -20), new(462, 70), "stopwatch", Style.Gold,
+                time = new("Text") { FontSize = 31, MinFontSize = 20, Wraps = false }),
             Sign("Alive", Anchor.TopRight, new(-196, -20), new(154, 66), "person", Style.Icon, alive = new("Text") { FontSize = 34 }),
-            Sign("Kills", Anchor.TopRight, new(-24, -20), new(154, 66), "skull-crossed-bones", Style.Icon, kills = new("Text") { FontSize = 34 }, Style.Red.Shade(0.52f)),
+            Sign("Kills", Anchor.TopRight, new(-24, -20), new(154, 66), "skull-crossed-bones", Style.Icon,
+                kills = new("Text") { FontSize = 34 }, Style.Red.Shade(0.52f)),
             newsColumn,
             hero.Walk = new("Walk", "move", Color.Rgb(0xAEB9E6), 116) { Anchor = Anchor.BottomLeft, AnchoredPosition = new(88, 78) },
-            hero.Aim = aim = new("Aim", "crosshair", Color.Rgb(0xFF6A3D), 138) { Anchor = Anchor.BottomRight, AnchoredPosition = new(-88, 78) },
+            hero.Aim = aim = new("Aim", "crosshair", Color.Rgb(0xFF6A3D), 138)
+            {
+                Anchor = Anchor.BottomRight, AnchoredPosition = new(-88, 78),
+            },
             roll = Thumb("Roll", "acrobatic", Color.Rgb(0x4A7BE0), 104, KeyCode.Space, "SPACE", new(-236, 384), hero.Roll),
             Thumb("Reload", "reload-gun-barrel", Color.Rgb(0xE6A62E), 98, KeyCode.R, "R", new(-82, 392), hero.Reload),
             Thumb("Knife", "bowie-knife", Color.Rgb(0x34B89A), 98, KeyCode.F, "F", new(-372, 246), hero.Stab),
             flames = Thumb("Flames", "flamethrower", Color.Rgb(0x7C5CFF), 112, KeyCode.Q, "Q", new(-388, 74), hero.TakeFlames),
             bar,
-            armour = new("Armour") { Anchor = Anchor.Bottom, Y = 76, Size = new(540, 18), Color = Color.Rgb(0x57A8FF), Max = Hero.MostArmour },
+            armour = new("Armour")
+            {
+                Anchor = Anchor.Bottom, Y = 76, Size = new(540, 18), Color = Color.Rgb(0x57A8FF), Max = Hero.MostArmour,
+            },
             health = new("Health") { Anchor = Anchor.Bottom, Y = 26, Size = new(540, 38), Max = hero.Most, FontSize = 28 },
             new IconView("Heart", Pictures.Heart, 62, Color.White) { Anchor = Anchor.Bottom, AnchoredPosition = new(-282, 16) },
-            call = new("Call") { Anchor = Anchor.Top, Y = -150, Size = new(1100, 80), Align = Align.Middle, FontSize = 54, Color = Style.Gold, HasOwnLayer = true, Active = false },
-            callBelow = new("Below") { Anchor = Anchor.Top, Y = -222, Size = new(1100, 50), Align = Align.Middle, FontSize = 32, HasOwnLayer = true, Active = false },
+            call = new("Call")
+            {
+                Anchor = Anchor.Top, Y = -150, Size = new(1100, 80), Align = Align.Middle, FontSize = 54,
+                Color = Style.Gold, HasOwnLayer = true, Active = false,
+            },
+            callBelow = new("Below")
+            {
+                Anchor = Anchor.Top, Y = -222, Size = new(1100, 50), Align = Align.Middle, FontSize = 32,
+                HasOwnLayer = true, Active = false,
+            },
         ];
         (map.Anchor, map.AnchoredPosition) = (Anchor.TopLeft, new(24, -22));
         foreach (var part in parts) canvas.Children.Add(part);
         foreach (var row in news) newsColumn.Children.Add(row);
-        hero.Walk.Add(new KeyFinger(static () => Keyboard.Horizontal != 0 || Keyboard.Vertical != 0, static () => Vector2.Normalize(new(Keyboard.Horizontal, Keyboard.Vertical)) * Stick.Reach));
+        hero.Walk.Add(new KeyFinger(static () => Keyboard.Horizontal != 0 || Keyboard.Vertical != 0,
+            static () => Vector2.Normalize(new(Keyboard.Horizontal, Keyboard.Vertical)) * Stick.Reach));
         hero.Aim.Add(new KeyFinger(IsMouseHeld, AimByMouse));
         fight.Happened += Tell;
     }
@@ -77,12 +100,14 @@ sealed class Hud : Component
     static RoundButton Thumb(string name, string icon, Color color, float side, KeyCode key, string keyName, Vector2 place, Action press) =>
         new(name, icon, color, side, key, keyName, press) { Anchor = Anchor.BottomRight, AnchoredPosition = place };
 
-    static Plate Sign(string name, Anchor anchor, Vector2 place, Vector2 size, string icon, Color iconColor, Heading text, Color? color = null)
+    static Plate Sign(string name, Anchor anchor, Vector2 place, Vector2 size, string icon, Color iconColor,
+        Heading text, Color? color = null)
     {
         (text.Anchor, text.OffsetMin, text.OffsetMax, text.Align) = (Anchor.Fill, new(62, 0), new(-16, 0), Align.Middle);
         return new(name)
         {
-            Anchor = anchor, AnchoredPosition = place, Size = size, Look = (color is { } own ? Style.Of(own) : Style.Panel) with { Radius = size.Y / 2, Lip = 4 },
+            Anchor = anchor, AnchoredPosition = place, Size = size,
+            Look = (color is { } own ? Style.Of(own) : Style.Panel) with { Radius = size.Y / 2, Lip = 4 },
             Children = { new IconView(icon, 46, iconColor) { Anchor = Anchor.Left, X = 16 }, text },
         };
     }
@@ -154,7 +179,8 @@ sealed class Hud : Component
         if (seconds == shownSeconds && closes == wasClosing) return;
         if (closes && !wasClosing) fight.Noises.Play(Sounds.ZoneWarning, hero.Object.Position, 0.8f);
         (shownSeconds, wasClosing) = (seconds, closes);
-        time.Text = $"{(closes ? "ZONE MOVES FOR" : fight.Zone.Next.Radius < fight.Zone.Radius ? "ZONE SHRINKS IN" : "ZONE OPENS IN")} {seconds / 60}:{seconds % 60:00}";
+        time.Text =
+            $"{(closes ? "ZONE MOVES FOR" : fight.Zone.Next.Radius < fight.Zone.Radius ? "ZONE SHRINKS IN" : "ZONE OPENS IN")} {seconds / 60}:{seconds % 60:00}";
         time.Color = closes ? Style.Red : Style.Text;
     }
 
@@ -183,7 +209,8 @@ sealed class Hud : Component
     void Tell(Fall fall)
     {
         if (fall.By == hero && hero.Streak > 1)
-            Call(hero.Streak switch { 2 => "DOUBLE KILL", 3 => "TRIPLE KILL", 4 => "RAMPAGE", _ => $"UNSTOPPABLE {hero.Streak}" }, Style.Gold, 1.6f);
+            Call(hero.Streak switch { 2 => "DOUBLE KILL", 3 => "TRIPLE KILL", 4 => "RAMPAGE", _ => $"UNSTOPPABLE {hero.Streak}" },
+                Style.Gold, 1.6f);
         if (fall.Who.Team == Team.Dead && fall.By != hero) return;
         var oldest = news[0];
         foreach (var row in news)
@@ -205,7 +232,8 @@ sealed class Hud : Component
             BlocksTouches = false;
             Children.Add(by = new("By") { Anchor = Anchor.LeftEdge, X = 14, Width = 120, FontSize = 24, Wraps = false });
             Children.Add(with = new("With", null, 42, Color.White));
-            Children.Add(who = new("Who") { Anchor = Anchor.RightEdge, X = -14, Width = 120, FontSize = 24, Align = Align.End, Wraps = false });
+            Children.Add(
+                who = new("Who") { Anchor = Anchor.RightEdge, X = -14, Width = 120, FontSize = 24, Align = Align.End, Wraps = false });
             Active = false;
         }
 
@@ -213,7 +241,13 @@ sealed class Hud : Component
 
         public void Show(Fall fall)
         {
-            static Color Of(Fighter? fighter) => fighter switch { Hero => Style.Gold, { Team: Team.Friends } => Color.Rgb(0x9CCBFF), { Team: Team.Rivals } => Color.Rgb(0xFFA0A0), _ => Color.Rgb(0xBEE68A) };
+            static Color Of(Fighter? fighter) => fighter switch
+            {
+                Hero => Style.Gold,
+                { Team: Team.Friends } => Color.Rgb(0x9CCBFF),
+                { Team: Team.Rivals } => Color.Rgb(0xFFA0A0),
+                _ => Color.Rgb(0xBEE68A),
+            };
             (by.Text, by.Color) = (fall.By?.Name ?? "Zone", Of(fall.By));
             (who.Text, who.Color) = (fall.Who.Name, Of(fall.Who));
             with.Sprite = fall.With != null ? Pictures.Of(fall.With) : Pictures.Kill;

@@ -24,7 +24,10 @@ sealed class Loot(Fight fight, LootKind kind) : Component
     public static void Leave(Fight fight, Fighter fallen)
     {
         if (fallen.Team == Team.Friends || fallen.Team == Team.Dead && fallen.Most < 500 && Chance.Float() > 0.2f) return;
-        var place = new SceneObject("Loot") { Position = Fight.OnGround(fallen.Object.Position + new Vector3(Chance.Float(-1, 1), 0, Chance.Float(-1, 1))) };
+        var place = new SceneObject("Loot")
+        {
+            Position = Fight.OnGround(fallen.Object.Position + new Vector3(Chance.Float(-1, 1), 0, Chance.Float(-1, 1))),
+        };
         place.Add(new Loot(fight, (LootKind)Chance.Int(0, kinds.Length)));
         fight.Object.Children.Add(place);
     }

@@ -27,7 +27,12 @@ sealed class MapView : Plate
                 new CameraView("Picture") { Anchor = Anchor.Fill, Texture = picture },
                 (next = new("Next zone") { Thickness = 3.5f, Color = Color.White }),
                 (now = new("Zone") { Thickness = 4.5f, Color = Style.Red }),
-                (hero = new("Hero") { Size = new(44, 44), HasOwnLayer = true, Children = { new Image { Anchor = Anchor.Fill, Sprite = Pictures.Sign("position-marker", Style.Gold) } } }),
+                (hero = new("Hero")
+                {
+                    Size = new(44, 44),
+                    HasOwnLayer = true,
+                    Children = { new Image { Anchor = Anchor.Fill, Sprite = Pictures.Sign("position-marker", Style.Gold) } },
+                }),
             },
         });
         hero.Pivot = new(0.5f, 0.04f);
@@ -57,7 +62,15 @@ sealed class MapView : Plate
     public SceneObject Photographer()
     {
         var o = new SceneObject("Map camera") { Position = new(0, 30, 4), Rotation = Directions.Euler(90, 0) };
-        o.Add(new Camera { Target = picture, Orthographic = true, Size = Shown, Near = 1, Far = 40, Layers = ~(1u << ResultPlate.Layer | 1u << Fight.FigureLayer) });
+        o.Add(new Camera
+        {
+            Target = picture,
+            Orthographic = true,
+            Size = Shown,
+            Near = 1,
+            Far = 40,
+            Layers = ~(1u << ResultPlate.Layer | 1u << Fight.FigureLayer),
+        });
         o.Add(new OnceOnly(picture));
         return o;
     }

@@ -24,7 +24,11 @@ sealed class Noises : Component
         summer.Play();
         // Whoever fires first shall be heard at once.
         foreach (var gun in Gun.All) gun.Sound?.Prepare().Forget();
-        foreach (var clip in new[] { Sounds.ZombieGrowl, Sounds.ZombieScream, Sounds.ZombieDeath, Sounds.ZombieBite, Sounds.Hit, Sounds.Explosion, Sounds.Throw }) clip.Prepare().Forget();
+        foreach (var clip in new[]
+        {
+            Sounds.ZombieGrowl, Sounds.ZombieScream, Sounds.ZombieDeath, Sounds.ZombieBite, Sounds.Hit, Sounds.Explosion, Sounds.Throw,
+        })
+            clip.Prepare().Forget();
     }
 
     public void Play(SoundClip? clip, Vector3 at, float volume = 1, float reach = UsualReach)

@@ -54,8 +54,16 @@ sealed class ResultPlate(Fight fight) : Component
         canvas.Children.Add(new Image("Shade") { Anchor = Anchor.Fill, Color = Style.Shade });
         plate = new Panel("Plate") { Anchor = Anchor.Center, Size = new(Width, Height) };
         canvas.Children.Add(plate);
-        plate.Children.Add(new Heading("Title") { Anchor = Anchor.TopLeft, AnchoredPosition = new(48, -28), Size = new(800, 76), Text = "THE VILLAGE STANDS", FontSize = Style.HugeSize, Color = Style.Gold });
-        plate.Children.Add(new BodyText("Hint") { Anchor = Anchor.TopRight, AnchoredPosition = new(-48, -44), Size = new(420, 44), Align = Align.End, Text = "The fight goes on: Tab", Color = Style.Dim });
+        plate.Children.Add(new Heading("Title")
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(48, -28), Size = new(800, 76),
+            Text = "THE VILLAGE STANDS", FontSize = Style.HugeSize, Color = Style.Gold,
+        });
+        plate.Children.Add(new BodyText("Hint")
+        {
+            Anchor = Anchor.TopRight, AnchoredPosition = new(-48, -44), Size = new(420, 44), Align = Align.End,
+            Text = "The fight goes on: Tab", Color = Style.Dim,
+        });
         People(plate);
         Weapon(plate);
         Figures(plate, hero);
@@ -64,24 +72,45 @@ sealed class ResultPlate(Fight fight) : Component
     // Steps behind, the people before them, their names before both.
     void People(Element plate)
     {
-        (string Name, RarityToken Color, float Height, int Outfit, string Pose)[] places = [("Mira", RarityToken.Uncommon, 280, 21, "wave"), ("You", RarityToken.Legendary, 330, SkirmishPage.HeroOutfit, "victory"), ("Otto", RarityToken.Common, 280, 22, "victory")];
+        (string Name, RarityToken Color, float Height, int Outfit, string Pose)[] places =
+        [
+            ("Mira", RarityToken.Uncommon, 280, 21, "wave"),
+            ("You", RarityToken.Legendary, 330, SkirmishPage.HeroOutfit, "victory"),
+            ("Otto", RarityToken.Common, 280, 22, "victory"),
+        ];
         const float left = 48, width = 290, gap = 14, foot = 48, around = 50;
         for (var i = 0; i < places.Length; i++)
-            plate.Children.Add(new Plate($"Step {i}") { Anchor = Anchor.BottomLeft, AnchoredPosition = new(left + i * (width + gap), foot), Size = new(width, places[i].Height + 250), Look = Style.Of(places[i].Color) });
-        plate.Children.Add(new CameraView("People") { Anchor = Anchor.BottomLeft, AnchoredPosition = new(left - around, foot + 78), Size = new(3 * width + 2 * gap + 2 * around, 540), Texture = people });
+            plate.Children.Add(new Plate($"Step {i}")
+            {
+                Anchor = Anchor.BottomLeft,
+                AnchoredPosition = new(left + i * (width + gap), foot),
+                Size = new(width, places[i].Height + 250),
+                Look = Style.Of(places[i].Color),
+            });
+        plate.Children.Add(new CameraView("People")
+        {
+            Anchor = Anchor.BottomLeft,
+            AnchoredPosition = new(left - around, foot + 78),
+            Size = new(3 * width + 2 * gap + 2 * around, 540),
+            Texture = people,
+        });
         for (var i = 0; i < places.Length; i++)
         {
             var (name, _, height, outfit, pose) = places[i];
             plate.Children.Add(new Plate(name)
             {
-                Anchor = Anchor.BottomLeft, AnchoredPosition = new(left + i * (width + gap) + 20, foot + 22), Size = new(width - 40, 66), Look = Style.Inset,
+                Anchor = Anchor.BottomLeft, AnchoredPosition = new(left + i * (width + gap) + 20, foot + 22),
+                Size = new(width - 40, 66), Look = Style.Inset,
                 Children = { new Heading { Anchor = Anchor.Fill, Align = Align.Middle, Text = name } },
             });
             var figure = Players.Create(Outfits.Random(outfit), pose);
             (figure.LocalPosition, figure.Yaw, figure.Layer) = (new((i - 1) * 1.43f, 0, 0), 180 + (i - 1) * 12, Layer);
             models!.Children.Add(figure);
             var step = new SceneObject("Step") { LocalPosition = figure.LocalPosition - new Vector3(0, 0.1f, 0) };
-            step.Add(new MeshView(new MeshBuilder().Cone(default, 0.6f, 0.56f, 0.1f, 14, Style.Of(places[i].Color).Top, Color.White).Build()) { Layer = Layer });
+            step.Add(new MeshView(new MeshBuilder()
+                .Cone(default, 0.6f, 0.56f, 0.1f, 14, Style.Of(places[i].Color).Top, Color.White)
+                .Build())
+            { Layer = Layer });
             models.Children.Add(step);
         }
         var camera = new SceneObject("Camera of people") { LocalPosition = new(0, 1.72f, -9), LocalRotation = Directions.Euler(4, 0) };
@@ -106,14 +135,20 @@ sealed class ResultPlate(Fight fight) : Component
         thing.Children.Add(body);
         thing.Add(new Spin { DegreesPerSecond = 50, Axis = Vector3.UnitY });
         models!.Children.Add(thing);
-        var camera = new SceneObject("Camera of the gun") { LocalPosition = new(20, 0.42f, -2.5f), LocalRotation = Directions.Euler(11, 0) };
+        var camera = new SceneObject("Camera of the gun")
+        {
+            LocalPosition = new(20, 0.42f, -2.5f), LocalRotation = Directions.Euler(11, 0),
+        };
         camera.Add(new Camera { Target = gun, Layers = 1u << Layer, FieldOfView = 21, Background = Color.Clear });
         models.Children.Add(camera);
     }
 
     void Figures(Element plate, Hero hero)
     {
-        var rows = new Column("Figures") { Anchor = Anchor.BottomRight, AnchoredPosition = new(-48, 48), Width = 520, Gap = 12, StretchAcross = true, FitHeight = true };
+        var rows = new Column("Figures")
+        {
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(-48, 48), Width = 520, Gap = 12, StretchAcross = true, FitHeight = true,
+        };
         void Row(string icon, string name, Func<string> value)
         {
             var text = new Heading("Value") { Anchor = Anchor.RightEdge, X = -22, Width = 160, Align = Align.End, Color = Style.Gold };
@@ -121,7 +156,12 @@ sealed class ResultPlate(Fight fight) : Component
             rows.Children.Add(new Plate(name)
             {
                 Height = 62, Look = Style.Inset,
-                Children = { new IconView(icon, 44) { Anchor = Anchor.Left, X = 18 }, new BodyText { Anchor = Anchor.Fill, OffsetMin = new(78, 0), Text = name }, text },
+                Children =
+                {
+                    new IconView(icon, 44) { Anchor = Anchor.Left, X = 18 },
+                    new BodyText { Anchor = Anchor.Fill, OffsetMin = new(78, 0), Text = name },
+                    text,
+                },
             });
         }
         Row("skull-crossed-bones", "Enemies fallen", () => $"{hero.Kills}");

@@ -8,7 +8,8 @@ sealed class RoundButton : PlateButton
 {
     readonly Ring ring;
 
-    public RoundButton(string name, string icon, Color color, float side, KeyCode key, string keyName, Action press) : base(name, Style.Of(color) with { Radius = side / 2, Lip = 6 })
+    public RoundButton(string name, string icon, Color color, float side, KeyCode key, string keyName, Action press)
+        : base(name, Style.Of(color) with { Radius = side / 2, Lip = 6 })
     {
         Size = new(side, side);
         Face.Children.Add(new IconView(icon, side * 0.66f, Color.White));

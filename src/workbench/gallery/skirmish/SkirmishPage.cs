@@ -33,7 +33,8 @@ public sealed class SkirmishPage : GalleryPage
         var fight = scene.Add(new SceneObject("Fight")).Add(new Fight());
         var hero = Add(scene, Person(HeroOutfit, new(0.4f, 0, -0.6f)), new Hero(fight));
         hero.Object.Add(new AudioListener());
-        foreach (var (name, team, gun, outfit, place) in people) Add(scene, Person(outfit, Fight.OnGround(place)), new Soldier(fight, name, team, gun));
+        foreach (var (name, team, gun, outfit, place) in people)
+            Add(scene, Person(outfit, Fight.OnGround(place)), new Soldier(fight, name, team, gun));
         for (var i = 0; i < Zombies; i++)
         {
             var type = i % 6 == 5 ? ZombieType.Tank : i % 2 == 0 ? ZombieType.Man : ZombieType.Woman;

@@ -9,7 +9,8 @@ sealed class Slot : PlateButton
 {
     public const float Side = 118;
 
-    static readonly PlateLook usual = Style.Inset with { Radius = 20 }, chosen = Style.Plain with { Edge = Style.Gold, Radius = 20, Lip = 6 };
+    static readonly PlateLook usual = Style.Inset with { Radius = 20 },
+        chosen = Style.Plain with { Edge = Style.Gold, Radius = 20, Lip = 6 };
 
     readonly Heading count;
     int shown = -1;
@@ -18,8 +19,16 @@ sealed class Slot : PlateButton
     {
         Size = new(Side, Side);
         Face.Children.Add(new IconView("Picture", Pictures.Of(thing), Side * 0.84f, Color.White) { Y = 5 });
-        Face.Children.Add(count = new("Count") { Anchor = Anchor.BottomRight, AnchoredPosition = new(-10, 5), Size = new(80, 34), Align = Align.End, FontSize = 30, Color = Style.Gold });
-        Face.Children.Add(new Heading("Key") { Anchor = Anchor.TopLeft, AnchoredPosition = new(11, -7), Size = new(30, 26), Text = keyName, Font = Style.TextFont, FontSize = Style.SmallSize });
+        Face.Children.Add(count = new("Count")
+        {
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(-10, 5), Size = new(80, 34), Align = Align.End,
+            FontSize = 30, Color = Style.Gold,
+        });
+        Face.Children.Add(new Heading("Key")
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(11, -7), Size = new(30, 26), Text = keyName,
+            Font = Style.TextFont, FontSize = Style.SmallSize,
+        });
         Add(new KeyFinger(key));
         Pressed.Listen(_ => press());
     }

@@ -9,7 +9,10 @@ sealed class Stick : Element
 {
     public const float Side = 264, Reach = 92;
 
-    static readonly PlateLook ground = new() { Top = new(16, 22, 48, 66), Bottom = new(16, 22, 48, 96), Edge = Color.White.Fade(0.42f), Radius = Side / 2 };
+    static readonly PlateLook ground = new()
+    {
+        Top = new(16, 22, 48, 66), Bottom = new(16, 22, 48, 96), Edge = Color.White.Fade(0.42f), Radius = Side / 2,
+    };
 
     readonly Plate knob;
     readonly Ring ring;

@@ -10,7 +10,8 @@ sealed class Undead : Fighter
 {
     sealed record Kind(float Health, float Walk, float Run, float Strike, float Reach, float Radius);
 
-    static readonly Kind man = new(180, 2.2f, 4.6f, 60, 1.5f, 0.45f), woman = new(120, 2.6f, 5.2f, 45, 1.45f, 0.42f), tank = new(900, 1.6f, 3.6f, 160, 2.1f, 0.85f);
+    static readonly Kind man = new(180, 2.2f, 4.6f, 60, 1.5f, 0.45f), woman = new(120, 2.6f, 5.2f, 45, 1.45f, 0.42f),
+        tank = new(900, 1.6f, 3.6f, 160, 2.1f, 0.85f);
 
     const float Notices = 13, Forgets = 24, StrikeLands = 0.4f;
 
@@ -20,7 +21,8 @@ sealed class Undead : Fighter
     double thinksAt, busyUntil, landsAt, voiceAt;
     string gait = "";
 
-    public Undead(Fight fight, ZombieType type) : this(fight, type switch { ZombieType.Tank => tank, ZombieType.Woman => woman, _ => man }) { }
+    public Undead(Fight fight, ZombieType type)
+        : this(fight, type switch { ZombieType.Tank => tank, ZombieType.Woman => woman, _ => man }) { }
 
     Undead(Fight fight, Kind kind) : base(fight, "Zombie", Team.Dead, kind.Health)
     {

@@ -77,7 +77,8 @@ sealed class Zone : Component
 
     void Draw(WorldLine line, float height)
     {
-        for (var i = 0; i <= Corners; i++) circle[i] = Middle + Directions.OnGround(i % Corners * 360f / Corners) * Radius + new Vector3(0, height, 0);
+        for (var i = 0; i <= Corners; i++)
+            circle[i] = Middle + Directions.OnGround(i % Corners * 360f / Corners) * Radius + new Vector3(0, height, 0);
         line.SetPoints(circle);
     }
 }

@@ -12,7 +12,8 @@ public static partial class ActorExtensions
 
     public static void AddItem(this Actors.Player player, DollSlotType slot, Item item) => player.GetAllDollItems().Add(new(slot, item));
 
-    public static bool RemoveItem(this Actors.Player player, int itemId) => player.GetAllDollItems().RemoveAll(entry => entry.Item.Id == itemId) > 0;
+    public static bool RemoveItem(this Actors.Player player, int itemId) =>
+        player.GetAllDollItems().RemoveAll(entry => entry.Item.Id == itemId) > 0;
 
     public static void RemoveItems(this Actors.Player player, List<int> itemIds)
     {
@@ -49,9 +50,12 @@ public static partial class ActorExtensions
         return null;
     }
 
-    public static bool HasThrowable(this Actors.Player player, [NotNullWhen(true)] out Item? item) => (item = player.GetItem(DollSlotType.Grenade)) != null;
-    public static bool HasMedKit(this Actors.Player player, [NotNullWhen(true)] out Item? item) => (item = player.GetItem(DollSlotType.MedKit)) != null;
-    public static bool HasTrap(this Actors.Player player, [NotNullWhen(true)] out Item? item) => (item = player.GetItem(DollSlotType.Trap)) != null;
+    public static bool HasThrowable(this Actors.Player player, [NotNullWhen(true)] out Item? item) =>
+        (item = player.GetItem(DollSlotType.Grenade)) != null;
+    public static bool HasMedKit(this Actors.Player player, [NotNullWhen(true)] out Item? item) =>
+        (item = player.GetItem(DollSlotType.MedKit)) != null;
+    public static bool HasTrap(this Actors.Player player, [NotNullWhen(true)] out Item? item) =>
+        (item = player.GetItem(DollSlotType.Trap)) != null;
 
     public static bool CanTakeGrenade(this Actors.Player player) =>
         player.GetAllDollItems().Count(entry => entry.SlotType == DollSlotType.Grenade) < MaxGrenades;
@@ -83,7 +87,8 @@ public static partial class ActorExtensions
     public static int GetActiveOrPreviousWeaponDefIndex(this Actors.Player player) =>
         (player.ActiveWeapon() ?? player.PreviousWeapon())?.ItemDefIndex ?? -1;
 
-    public static DollItem? GetNextWeaponWithBullets(this Actors.Player player) => player.DollGuns().Find(entry => entry.Item.DynamicValue > 0);
+    public static DollItem? GetNextWeaponWithBullets(this Actors.Player player) =>
+        player.DollGuns().Find(entry => entry.Item.DynamicValue > 0);
 
     public static bool HasActiveWeaponWithoutBullets(this Actors.Player player) =>
         player.ActiveWeapon() is { DynamicValue: <= 0 } weapon && weapon.IsGun();

@@ -55,7 +55,10 @@ public static class GameMeta
     /// <summary>The skills that a gun gathered up to its level.</summary>
     public static GunSkillDef[] GetGunSkills(ItemDef gun)
     {
-        var ids = SettingsDef.Items.Where(item => item.RootId == gun.RootId && item.Level <= gun.Level).Select(item => item.SkillId).ToHashSet();
+        var ids = SettingsDef.Items
+            .Where(item => item.RootId == gun.RootId && item.Level <= gun.Level)
+            .Select(item => item.SkillId)
+            .ToHashSet();
         return Array.FindAll(SettingsDef.GunSkills, skill => ids.Contains(skill.SkillId));
     }
 

@@ -54,7 +54,8 @@ public static class ItemDefExtensions
         return RichNumber.ToInt(damage);
     }
 
-    public static float GetShortFirstShotTime(this ItemDef def) => def.BurstTime() + def.FirstAttackDelay + ShortInterval * def.AttackInterval;
+    public static float GetShortFirstShotTime(this ItemDef def) =>
+        def.BurstTime() + def.FirstAttackDelay + ShortInterval * def.AttackInterval;
     public static float GetTotalFirstShotTime(this ItemDef def) => def.BurstTime() + def.FirstAttackDelay + def.AttackInterval;
 
     static float BurstTime(this ItemDef def) => def.BurstCount >= 2 ? def.BurstInterval * (def.BurstCount - 1) : 0;

@@ -26,7 +26,8 @@ public sealed class AmmoUpGunSkill(Player emitter, Item gun, ItemDef gunDef, Gun
 }
 
 /// <summary>Fires faster with every shot at players, until none was fired for a while.</summary>
-public sealed class HasteUpAfterShotGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+public sealed class HasteUpAfterShotGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
+    : GunSkill(emitter, gun, gunDef, def)
 {
     float time;
     int shotsCount;
@@ -49,21 +50,24 @@ public sealed class HasteUpAfterShotGunSkill(Player emitter, Item gun, ItemDef g
     }
 }
 
-public sealed class AttackUpHealthTargetGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+public sealed class AttackUpHealthTargetGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
+    : GunSkill(emitter, gun, gunDef, def)
 {
     public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) =>
         Gain(IsBelow(P2, TargetPlayer), baseDamage, GunMechanicType.AttackUpHealthTarget, ref mechanicTypes);
 }
 
 /// <summary>P1 is both how empty the magazine must be and how much stronger the shot gets.</summary>
-public sealed class BulletLowAttackUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+public sealed class BulletLowAttackUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
+    : GunSkill(emitter, gun, gunDef, def)
 {
     public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) =>
         Gain(P1 * gunDef.BulletsCount > gun.DynamicValue, baseDamage, GunMechanicType.BulletLowAttackUp, ref mechanicTypes);
 }
 
 /// <summary>The first shots, and those soon after, hit critically more often.</summary>
-public sealed class ShootCriticalUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+public sealed class ShootCriticalUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
+    : GunSkill(emitter, gun, gunDef, def)
 {
     float time;
 
@@ -76,20 +80,23 @@ public sealed class ShootCriticalUpGunSkill(Player emitter, Item gun, ItemDef gu
     }
 }
 
-public sealed class CriticalUpTargetHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+public sealed class CriticalUpTargetHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
+    : GunSkill(emitter, gun, gunDef, def)
 {
     public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes) =>
         Gain(IsBelow(P2, TargetPlayer), gunDef.CriticalRate, GunMechanicType.CriticalUpTargetHealth, ref mechanicTypes);
 }
 
-public sealed class CriticalUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+public sealed class CriticalUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
+    : GunSkill(emitter, gun, gunDef, def)
 {
     public override float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes) =>
         Gain(IsBelow(P2, emitter), gunDef.CriticalRate, GunMechanicType.CriticalUpHealth, ref mechanicTypes);
 }
 
 /// <summary>Shows its flag on every shot, also where it adds nothing.</summary>
-public sealed class CriticalDamageUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+public sealed class CriticalDamageUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
+    : GunSkill(emitter, gun, gunDef, def)
 {
     public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)
     {
@@ -98,7 +105,8 @@ public sealed class CriticalDamageUpGunSkill(Player emitter, Item gun, ItemDef g
     }
 }
 
-public sealed class CriticalDamageUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
+public sealed class CriticalDamageUpHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
+    : GunSkill(emitter, gun, gunDef, def)
 {
     public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) =>
         Gain(IsBelow(P2, TargetPlayer), baseDamage, GunMechanicType.CriticalDamageUpHealth, ref mechanicTypes);

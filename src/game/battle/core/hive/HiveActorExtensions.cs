@@ -12,5 +12,6 @@ public static class PlayerStatusExtensions
 
     /// <summary>He wears the golden status now. A date that cannot be read gives none.</summary>
     public static bool HasGold(this Status[]? statuses) => statuses != null && Array.Exists(statuses, status =>
-        Enum.TryParse<PlayerStatus>(status.Name, ignoreCase: true, out var kind) && kind == PlayerStatus.Gold && RichTime.IsAhead(status.FinishAt));
+        Enum.TryParse<PlayerStatus>(status.Name, ignoreCase: true, out var kind) && kind == PlayerStatus.Gold
+            && RichTime.IsAhead(status.FinishAt));
 }

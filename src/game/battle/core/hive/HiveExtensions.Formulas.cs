@@ -8,7 +8,8 @@ public static partial class HiveExtensions
         var actor = hive.GetPlayer(identity)!;
         var formulas = new List<Formula>();
         foreach (var id in actor.LocalSettings!.RootFormulaIds)
-            if (GameMeta.GetItemDef(id) is { } item && GameMeta.GetFormulaDef(item.RootId) is { } formula) formulas.Add(new(formula) { OutputItemDefId = id });
+            if (GameMeta.GetItemDef(id) is { } item && GameMeta.GetFormulaDef(item.RootId) is { } formula)
+                formulas.Add(new(formula) { OutputItemDefId = id });
         foreach (var consumable in actor.Consumables ?? [])
             if (consumable.Count > 0 && !string.IsNullOrEmpty(consumable.FrameDefId))
                 formulas.Add(new(consumable) { Count = consumable.Count, OutputItemDefId = consumable.RootItemDefId });

@@ -8,7 +8,8 @@ public static class StageExtensions
     const float Over = 2;
 
     /// <summary>It began to shrink; nobody asks any more after its end.</summary>
-    public static bool Shrinks(this HiveStage stage, EntireWorld world, long currentTime) => Seconds(world, currentTime) >= stage.ShrinksAfter;
+    public static bool Shrinks(this HiveStage stage, EntireWorld world, long currentTime) =>
+        Seconds(world, currentTime) >= stage.ShrinksAfter;
 
     /// <summary>How far the shrinking went, from 0 to 1 and beyond it after the end. Before it begins there is nothing to do: 1.</summary>
     public static float CalculateScale(this HiveStage stage, EntireWorld world, long currentTime)
@@ -23,8 +24,10 @@ public static class StageExtensions
     {
         if (stage == null || hive == null) return Position2.Zero;
         var way = stage.FixedAxis
-            ? new Vector2(stage.AxisDirection ? stage.SquareWidth - stage.Point.UnitX : stage.Point.UnitX - stage.SquareWidth, stage.SquareDirection)
-            : new Vector2(stage.SquareDirection, stage.AxisDirection ? stage.SquareWidth - stage.Point.UnitY : stage.Point.UnitY - stage.SquareWidth);
+            ? new Vector2(stage.AxisDirection ? stage.SquareWidth - stage.Point.UnitX : stage.Point.UnitX - stage.SquareWidth,
+                stage.SquareDirection)
+            : new Vector2(stage.SquareDirection,
+                stage.AxisDirection ? stage.SquareWidth - stage.Point.UnitY : stage.Point.UnitY - stage.SquareWidth);
         return (way + hive.GetPreviousStage(stage.Id).GetCenter(hive).ToVector2()).ToPosition2();
     }
 

@@ -17,7 +17,8 @@ public sealed class DamageOverTimeReducer : Reducer<DamageOverTimeAction>
 
         var index = GameMeta.GetItemDefIndex(def.Id);
         var ticks = 0;
-        body.DamageOverTime.CreateDamageOverTime(action.EmitterPlayer, kind).Disposable = Engine.Interval(TimeSpan.FromSeconds(def.DotInterval), () =>
+        body.DamageOverTime.CreateDamageOverTime(action.EmitterPlayer,
+            kind).Disposable = Engine.Interval(TimeSpan.FromSeconds(def.DotInterval), () =>
         {
             var lives = action.TargetPlayer is { } player
                 ? TickPlayer(engine, action, player, body, index)

@@ -7,7 +7,9 @@ public sealed class MeleeReducer : Reducer<MeleeAction>
 
     public override void Reduce(Engine engine, MeleeAction action)
     {
-        if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body || engine.World.GetPlayer(action.Emitter) is not { } player || player.IsDead()) return;
+        if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body || engine.World.GetPlayer(action.Emitter) is not { } player
+            || player.IsDead())
+            return;
         if (GameMeta.GetMeleeItemDef(out var index) is not { } def || !IsValidInterval(action.Emitter, def.ReloadTime)) return;
         body.ResetUseInvisibilitySuperAbility();
 

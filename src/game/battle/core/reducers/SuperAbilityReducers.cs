@@ -50,7 +50,8 @@ public sealed class SuperAbilityPointsReducer : Reducer<SuperAbilityPointsAction
 static class SuperAbilityOwner
 {
     /// <summary>Who waits in a death match to come back still has his ability.</summary>
-    public static bool TryFind(Engine engine, byte identity, [NotNullWhen(true)] out IPlayerBody? body, [NotNullWhen(true)] out Player? player)
+    public static bool TryFind(Engine engine, byte identity, [NotNullWhen(true)] out IPlayerBody? body,
+        [NotNullWhen(true)] out Player? player)
     {
         body = engine.Scene.GetRenderPlayer(identity, ignoreKill: engine.Hive.IsDeathMatchMode());
         player = body == null ? null : engine.World.GetPlayer(identity);

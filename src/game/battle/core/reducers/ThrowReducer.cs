@@ -9,7 +9,8 @@ public sealed class ThrowReducer : Reducer<ThrowAction>
 
     public override void Reduce(Engine engine, ThrowAction action)
     {
-        if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body || engine.World.GetPlayer(action.Emitter) is not { } player) return;
+        if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body || engine.World.GetPlayer(action.Emitter) is not { } player)
+            return;
         if (GameMeta.GetItemDef(player.GetItem(action.ItemId)) is not { } def) return;
         if (!IsValidInterval(action.Emitter, def.ReloadTime)) return;
         body.ResetUseInvisibilitySuperAbility();

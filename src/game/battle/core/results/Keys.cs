@@ -64,7 +64,11 @@ public static class Keys
     public const int GameMode = 104;
 
     static readonly (string name, int value)[] all =
-        [.. typeof(Keys).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (field.Name, (int)field.GetRawConstantValue()!))];
+        [
+            .. typeof(Keys)
+                .GetFields(BindingFlags.Public | BindingFlags.Static)
+                .Select(field => (field.Name, (int)field.GetRawConstantValue()!)),
+        ];
 
     /// <summary>Empty for an unknown number.</summary>
     public static string AsString(int key, bool normalize) => Name(Array.Find(all, entry => entry.value == key).name ?? "", normalize);
@@ -73,7 +77,13 @@ public static class Keys
     public static List<TrackerValue> InsertZeroKeys(List<TrackerValue> values, bool normalize)
     {
         var counted = values.Select(value => value.Key).ToHashSet();
-        return [.. values, .. all.Select(entry => Name(entry.name, normalize)).Where(name => !counted.Contains(name)).Select(name => new TrackerValue(name, 0))];
+        return
+        [
+            .. values,
+            .. all.Select(entry => Name(entry.name, normalize))
+                .Where(name => !counted.Contains(name))
+                .Select(name => new TrackerValue(name, 0)),
+        ];
     }
 
     static string Name(string name, bool normalize) => normalize && name.Length > 0 ? char.ToLowerInvariant(name[0]) + name[1..] : name;

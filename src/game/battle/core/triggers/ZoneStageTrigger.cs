@@ -83,7 +83,8 @@ public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
         foreach (var player in engine.World.GetAllPlayers())
         {
             if (player.IsDead() ||
-                Position2.Distance(player.Orientation.Position3.ToPosition2(), engine.ZoneSystem.Center) <= engine.ZoneSystem.Radius) continue;
+                Position2.Distance(player.Orientation.Position3.ToPosition2(), engine.ZoneSystem.Center) <= engine.ZoneSystem.Radius)
+                continue;
             player.SetDamage(damage, true);
             if (player.IsDead() && !engine.KillsSystem.IsPlayer(player.Identity))
                 engine.Dispatch(new KillAction(KillerId.Zone, player.Identity, Position2.Zero, -1));

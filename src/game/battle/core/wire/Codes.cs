@@ -58,5 +58,6 @@ public static class Codes
     }
 
     /// <summary>A packet without even a code is an error.</summary>
-    public static (byte Code, byte[] Payload) Unpack(byte[]? rawPacket) => rawPacket == null ? ((byte)0, []) : (rawPacket[0], rawPacket[1..]);
+    public static (byte Code, byte[] Payload) Unpack(byte[]? rawPacket) =>
+        rawPacket == null ? ((byte)0, []) : (rawPacket[0], rawPacket[1..]);
 }

@@ -16,7 +16,10 @@ public static class MessagePackSerializerSetup
         serializerRegistered = true;
     }
 
-    /// <summary>The formatters that were generated for the records, then the plain ones of the library: none looks at a type while the game runs.</summary>
+    /// <summary>
+    /// The formatters that were generated for the records, then the plain ones of the library: none looks at a type while the game
+    /// runs.
+    /// </summary>
     sealed class WireResolver : IFormatterResolver
     {
         public IMessagePackFormatter<T>? GetFormatter<T>() => Found<T>.Formatter;

@@ -35,9 +35,11 @@ public static partial class EntireWorldExtensions
     public static void AddSprayDraw(this EntireWorld world, byte emitter, Position2 position) =>
         (world.Sprays ??= []).Add(new(emitter, ++world.SprayDrawIndexCounter, position));
 
-    public static AirDrop? GetAirDropByDropBoxId(this EntireWorld world, int dropBoxId) => world.AirDrops?.Find(drop => drop.DropBoxId == dropBoxId);
+    public static AirDrop? GetAirDropByDropBoxId(this EntireWorld world, int dropBoxId) =>
+        world.AirDrops?.Find(drop => drop.DropBoxId == dropBoxId);
     public static void RemoveAirDrop(this EntireWorld world, int id) => world.AirDrops?.RemoveAll(drop => drop.Id == id);
 
-    public static ChestDrop? GetChestDropByDropBoxId(this EntireWorld world, int dropBoxId) => world.ChestDrops?.Find(chest => chest.DropBoxId == dropBoxId);
+    public static ChestDrop? GetChestDropByDropBoxId(this EntireWorld world, int dropBoxId) =>
+        world.ChestDrops?.Find(chest => chest.DropBoxId == dropBoxId);
     public static void RemoveChestDrop(this EntireWorld world, int id) => world.ChestDrops?.RemoveAll(chest => chest.Id == id);
 }

@@ -41,7 +41,8 @@ public static partial class EntireWorldExtensions
 
     /// <summary>A death match is fought in its one circle; nothing outside of it is made.</summary>
     static bool IsInPlay(this EntireHive hive, Vector2 point) =>
-        !hive.IsDeathMatchMode() || hive.GetFirstStage() is not { } stage || Vector2.Distance(point, stage.Point.ToVector2()) < stage.Radius;
+        !hive.IsDeathMatchMode() || hive.GetFirstStage() is not { } stage
+            || Vector2.Distance(point, stage.Point.ToVector2()) < stage.Radius;
 
     /// <summary>A gun comes loaded; armour and a fast medkit give what their definition says.</summary>
     static int NewItemValue(this ItemDef def) => def.IsGun() ? def.BulletsCount : def.IsArmor() || def.IsFastMedkit() ? def.Health : 0;

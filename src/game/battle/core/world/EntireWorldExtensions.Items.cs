@@ -53,7 +53,8 @@ public static partial class EntireWorldExtensions
     }
 
     /// <summary>What a killed player leaves besides his own things. The income is the damage that his killer did to him.</summary>
-    public static void AddDynamicItems(this EntireWorld world, DynamicRules rules, Position2 origin, float radius, int incomeValue, bool addAmmo)
+    public static void AddDynamicItems(this EntireWorld world, DynamicRules rules, Position2 origin,
+        float radius, int incomeValue, bool addAmmo)
     {
         foreach (var rule in rules.Rules)
         {

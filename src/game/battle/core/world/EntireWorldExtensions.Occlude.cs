@@ -21,7 +21,9 @@ public static partial class EntireWorldExtensions
         foreach (var player in all)
         {
             if (player.Identity == viewer.Identity || !isDeathMatch && player.IsDead()) continue;
-            if (player.Orientation.Distance(point) < enemyRange || allies != null && allies.Exists(ally => ally.Identity == player.Identity)) players.Add(player);
+            if (player.Orientation.Distance(point) < enemyRange
+                || allies != null && allies.Exists(ally => ally.Identity == player.Identity))
+                players.Add(player);
         }
         players.Add(viewer);
 

@@ -17,7 +17,8 @@ public static partial class EntireWorldExtensions
 
     public static List<Actors.Player> GetRealPlayers(this EntireWorld world) => world.GetAllPlayers().FindAll(p => p.IsReal());
     public static List<Actors.Player> GetAlivePlayers(this EntireWorld world) => world.GetAllPlayers().FindAll(p => !p.IsDead());
-    public static List<Actors.Player> GetAliveRealPlayers(this EntireWorld world) => world.GetAllPlayers().FindAll(p => !p.IsDead() && p.IsReal());
+    public static List<Actors.Player> GetAliveRealPlayers(this EntireWorld world) =>
+        world.GetAllPlayers().FindAll(p => !p.IsDead() && p.IsReal());
 
     public static List<byte> GetAlivePlayerIdentities(this EntireWorld world) => world.GetAlivePlayers().ConvertAll(p => p.Identity);
 
@@ -47,7 +48,8 @@ public static partial class EntireWorldExtensions
     }
 
     /// <summary>The nearest enemy of a player: another player or a zombie, never both.</summary>
-    public static void GetClosestPlayerInRangeExcept(this EntireWorld world, byte exceptIdentity, float range, out Actors.Player? player, out Zombie? zombie)
+    public static void GetClosestPlayerInRangeExcept(this EntireWorld world, byte exceptIdentity, float range,
+        out Actors.Player? player, out Zombie? zombie)
     {
         player = null;
         zombie = null;
@@ -77,7 +79,10 @@ public static partial class EntireWorldExtensions
     }
 
     public static List<PlayerStatistics> GetPlayersStatistics(this EntireWorld world, Kills kills) => world.GetAllPlayers().ConvertAll(
-        p => new PlayerStatistics { Identity = p.Identity, KillsCount = kills.KillsOf(p.Identity), DeathsCount = kills.DeathsOf(p.Identity) });
+        p => new PlayerStatistics
+        {
+            Identity = p.Identity, KillsCount = kills.KillsOf(p.Identity), DeathsCount = kills.DeathsOf(p.Identity),
+        });
 
     /// <summary>A player's friends in the current match; nothing when he has none.</summary>
     public static List<Actors.Player>? GetAllies(this EntireWorld world, Actors.Player player)
@@ -90,7 +95,8 @@ public static partial class EntireWorldExtensions
     public static bool HasAnyAllyAsRealActor(this EntireWorld world, Actors.Player player) =>
         HiveMemory.Hive.GetAllies(player.Identity)?.Any(actor => !actor.IsAi) ?? false;
 
-    public static bool HasAnyAliveAlly(this EntireWorld world, Actors.Player player) => world.GetAllies(player)?.Exists(ally => ally.Health > 0) ?? false;
+    public static bool HasAnyAliveAlly(this EntireWorld world, Actors.Player player) =>
+        world.GetAllies(player)?.Exists(ally => ally.Health > 0) ?? false;
 
     public static Actors.Player? GetClosestAllyPlayer(this EntireWorld world, Actors.Player source, HiveActor sourceActor)
     {

@@ -6,7 +6,10 @@ public static class TimelineExtensions
 {
     public static Timeline Create(EntireWorld world, long time) => new(world.StartsAfter(time), world.StartsAt() + End(world, time) - time);
 
-    /// <summary>When what goes on now ends, in ms after the start: the death match, the stage's rest or its shrinking, or the wait for the first stage.</summary>
+    /// <summary>
+    /// When what goes on now ends, in ms after the start: the death match, the stage's rest or its shrinking, or the wait for the first
+    /// stage.
+    /// </summary>
     static long End(EntireWorld world, long time)
     {
         if (HiveMemory.IsDeathMatch) return HiveConfig.DeathMatchEndTime;
