@@ -42,9 +42,21 @@ public static class Scenes
     }
 
     /// <summary>Loads a scene beside the others, a few milliseconds a frame.</summary>
-    public static async Task<Scene> LoadAsync(string name, Action<float>? progress = null, CancellationToken cancel = default)
+    public static async Task<Scene> LoadAsync(string name, Action<float>? progress = null, CancellationToken cancel = default) =>
+        builders.TryGetValue(name, out var build)
+            ? await LoadAsync(name, build, progress, cancel)
+            : throw new ArgumentException($"There is no scene \"{name}\".");
+
+    /// <summary>
+    /// For a builder that waits for a worker: blocks for at most a millisecond and returns whether the work is over. Yielding in
+    /// between lets frames pass, while a clock that is stepped by hand sees the scene loaded at once.
+    /// </summary>
+    public static bool WaitBriefly(Task work) => Task.WaitAny([work], 1) == 0;
+
+    /// <summary>Loads a scene that is not registered.</summary>
+    public static async Task<Scene> LoadAsync(string name, SceneBuilder build, Action<float>? progress = null,
+        CancellationToken cancel = default)
     {
-        if (!builders.TryGetValue(name, out var build)) throw new ArgumentException($"There is no scene \"{name}\".");
         var scene = new Scene(name);
         var root = new SceneObject(name) { Active = false };
         scene.Add(root);
