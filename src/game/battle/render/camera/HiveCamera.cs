@@ -1,0 +1,67 @@
+using System.Numerics;
+using Game.Battle.Server;
+
+namespace Game.Battle.Render;
+
+/// <summary>
+/// The battle's top-down camera. It glides after its target, widens its view with the range of the weapon in hand, and shifts
+/// ahead while the player aims. It never rotates.
+/// </summary>
+public sealed class HiveCamera : Component
+{
+    const float YShift = 20, ZShift = 16.78f, XAngle = 50;
+    const float Speed = 5;
+    const float MinFoV = 50, FovMultiplier = 0.5f, ShiftMultiplier = 0.4f;
+
+    /// <summary>The render layer of the figure on the result screen, which has a camera of its own.</summary>
+    const int PreviewLayer = 5;
+
+    SceneObject? targetRoot;
+    float defaultFov;
+    float aimShift;
+
+    public Camera Camera { get; } = new() { FieldOfView = MinFoV, Layers = ~(1u << PreviewLayer) };
+
+    public bool IsAimState { get; set; }
+
+    /// <summary>How far aiming has moved the camera by now. A pointer's ray is cast without it, or the shift would swing the aim.</summary>
+    public Vector3 Shift { get; private set; }
+
+    Vector3 TargetShift => IsAimState && targetRoot != null ? targetRoot.Forward * aimShift : Vector3.Zero;
+
+    public static float GetMinFoV() => HiveConfig.CameraDistance > 0 ? HiveConfig.CameraDistance : MinFoV;
+
+    public void SetTarget(SceneObject? target) => targetRoot = target;
+
+    /// <summary>Fits the view and the aim shift to a weapon's range.</summary>
+    public void SetRange(float range)
+    {
+        defaultFov = range * FovMultiplier + GetMinFoV();
+        aimShift = range * ShiftMultiplier;
+    }
+
+    public float GetTargetFoV() => defaultFov > 0 ? defaultFov : GetMinFoV();
+
+    public Vector3 GetTargetPosition()
+    {
+        if (!targetRoot.Exists()) return Object.Position;
+        var target = targetRoot.Position;
+        return new Vector3(target.X, YShift, target.Z - ZShift) + TargetShift;
+    }
+
+    protected override void Created()
+    {
+        Object.Add(Camera);
+        Object.Position = Object.Position with { Y = YShift };
+        Object.Rotation = Directions.Euler(XAngle, 0);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!targetRoot.Exists()) return;
+        var t = MathExtensions.Clamp01(Clock.Delta * Speed);
+        Object.Position = Vector3.Lerp(Object.Position, GetTargetPosition(), t);
+        Shift = Vector3.Lerp(Shift, TargetShift, t);
+        Camera.FieldOfView = MathExtensions.Lerp(Camera.FieldOfView, GetTargetFoV(), t);
+    }
+}
