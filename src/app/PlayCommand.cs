@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Game.Backend;
 using Game.Menu;
 using Game.Shell;
-using Game.Storage;
 using GameEngine;
 using LocalBackend;
 
@@ -50,7 +49,7 @@ static class PlayCommand
         var firstViews = PrepareFirstViews();
         GameWindow.Open(Product, width, height);
         Task.WaitAny(firstViews); // as a rule it is done: a window takes its time
-        Scenes.Register(nameof(SceneType.Menu), MenuScene.Build);
+        GameScenes.Register();
         RootScene.Open();
     }
 
@@ -85,11 +84,7 @@ static class PlayCommand
     static async Task WaitForBackend()
     {
         if (Backend!.IsFaulted) StartBackend();
-        var server = await Backend;
-        Servers.SetAddress(Servers.Meta.Production, server.Address);
-        Servers.Instance.Setup(Servers.Meta.Production);
-        PrefsStorage.Instance.ServerToken = server.MatchServerToken;
-        if (DeviceServices.Social is LocalSocialLogin social) social.TokenSource = () => server.SocialTokens.Issue();
+        (await Backend).AttachClient();
     }
 
     static void ReportStartTime(Scene scene)

@@ -1,6 +1,7 @@
 using App;
+using Game.Battle.Server;
 
 Startup.InitializeProcess();
-if (args is [] or ["--data", ..]) return PlayCommand.Run(args);
-Console.Error.WriteLine("drovik [--data FOLDER]");
+if (args is [] or ["--data" or ServerSettings.ArgsKey, ..]) return PlayCommand.Run(args);
+Console.Error.WriteLine("drovik [--data FOLDER] [-settings FILE]");
 return 2;

@@ -39,6 +39,9 @@ public static class Clock
     /// <summary>How fast game time runs: 0 pauses it, 1 is normal.</summary>
     public static float Scale { get; set; } = 1;
 
+    /// <summary>True while time passes only by the frames that the caller steps, as in tests.</summary>
+    public static bool IsSteppedByHand => !live;
+
     /// <summary>Seconds since the start, never cut or paused.</summary>
     public static double RealSeconds => live ? machine.Elapsed.TotalSeconds : handReal;
 

@@ -1,3 +1,4 @@
+using System.Text;
 using Game.Backend;
 using Game.Battle.Core;
 using LocalBackend.Definitions;
@@ -43,6 +44,8 @@ static class MatchServerEndpoints
                 return "{}";
             });
         });
+
+        calls.MapPublic("GET", "/ip", request => Encoding.UTF8.GetBytes($"{request.HttpContext.Connection.RemoteIpAddress}"));
 
         // A match takes up nothing here that could be given back.
         calls.MapMatchServer("GET", "/match/{id}/finish", _ => "{}");

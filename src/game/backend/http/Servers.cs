@@ -24,6 +24,9 @@ public sealed class Servers
 
     public static Servers Instance => instance ??= new();
 
+    /// <summary>The service that tells a match server its public address.</summary>
+    public static string AddressEchoUrl { get; set; } = "";
+
     public Meta MetaType { get; private set; }
 
     /// <summary>Ends in a slash. Nothing until a backend is set up.</summary>
@@ -99,6 +102,7 @@ public sealed class Servers
     static void ForgetAll()
     {
         instance = null;
+        AddressEchoUrl = "https://ip.drovik.example";
         metaServers[Meta.Production] = "https://meta.drovik.example/api/v1/";
         metaServers[Meta.Development] = "https://meta-dev.drovik.example/api/v1/";
     }

@@ -8,9 +8,9 @@ public class GetDisposeRequest(string id) : GetHttpRequest
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = id };
 }
 
-/// <summary>Asks an outside service for the address that this machine is seen under.</summary>
-[Root("https://icanhazip.com"), Emits(typeof(string))]
+/// <summary>Asks <see cref="Servers.AddressEchoUrl"/> for the address that this machine is seen under.</summary>
+[Emits(typeof(string))]
 public class GetIpRequest : GetHttpRequest
 {
-    public override Dictionary<string, string?> QueryVariables => new() { ["format"] = "text" };
+    public override string OverrideUrl => Servers.AddressEchoUrl + "?format=text";
 }

@@ -1,10 +1,16 @@
+using Game.Backend;
 using Newtonsoft.Json;
+using Serilog;
 
 namespace Game.Battle.Server;
 
 /// <summary>How the match server runs. What its text does not name stays empty.</summary>
 public class ServerSettings
 {
+    /// <summary>The command-line argument that is followed by the name of a settings file.</summary>
+    public const string ArgsKey = "-settings";
+    public const string EmbeddedPath = "Settings/Embedded";
+
     /// <summary>Opens the backend's calls that only a server may make: a secret, never logged.</summary>
     [JsonProperty("meta_server_token")] public string? MetaServerToken { get; set; }
 
@@ -27,4 +33,30 @@ public class ServerSettings
 
     /// <summary>How long a delayed restart of the server waits, in ms.</summary>
     [JsonProperty("server_recycle_delay")] public int RecycleDelay { get; set; }
+
+    /// <summary>Loads the file that the command line names, or else the embedded settings. Returns null when that fails.</summary>
+    public static ServerSettings? Initialize(string[]? commandLine = null)
+    {
+        var args = commandLine ?? Environment.GetCommandLineArgs();
+        var key = Array.IndexOf(args, ArgsKey);
+        Assets.AddFrom(typeof(ServerSettings).Assembly);
+        try
+        {
+            if (key < 0) return Assets.Load(EmbeddedPath) is byte[] text ? Json.FromJson<ServerSettings>(text) : null;
+            return key + 1 < args.Length ? Json.FromJson<ServerSettings>(File.ReadAllText(args[key + 1])) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or JsonException)
+        {
+            Log.Warning(Logger.Events.Exception, e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>A copy that may be logged.</summary>
+    public ServerSettings WithoutToken()
+    {
+        var copy = (ServerSettings)MemberwiseClone();
+        copy.MetaServerToken = null;
+        return copy;
+    }
 }

@@ -10,6 +10,9 @@ public static class MatchModeExtensions
         ("duel", MatchMode.Duel), ("deathmatch", MatchMode.DeathMatch), ("squad", MatchMode.Squad),
     ];
 
+    /// <summary>The mode's name in requests and match definitions.</summary>
+    public static string GetName(this MatchMode mode) => Array.Find(names, known => known.mode == mode).name ?? names[0].name;
+
     /// <summary>Names count to the letter; whatever is none of them is a classic match.</summary>
     public static MatchMode GetModeByName(string? name)
     {

@@ -1,0 +1,19 @@
+using Game.Backend;
+using Game.Storage;
+using LocalBackend;
+
+namespace App;
+
+/// <summary>Joins the two halves of this process: the client and the local backend.</summary>
+public static class LocalBackendExtensions
+{
+    /// <summary>Makes the client and its match server talk to this backend, and to no other machine.</summary>
+    public static void AttachClient(this LocalBackendServer server)
+    {
+        Servers.SetAddress(Servers.Meta.Production, server.Address);
+        Servers.Instance.Setup(Servers.Meta.Production);
+        Servers.AddressEchoUrl = server.Address + "ip";
+        PrefsStorage.Instance.ServerToken = server.MatchServerToken;
+        if (DeviceServices.Social is LocalSocialLogin social) social.TokenSource = () => server.SocialTokens.Issue();
+    }
+}
