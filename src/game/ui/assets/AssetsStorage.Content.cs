@@ -23,7 +23,7 @@ public sealed partial class AssetsStorage
 
     // ---- actors
     public Template<SceneObject>? renderPlayer;
-    public ZombieData[] renderZombieData = [];
+    public ZombieData[] renderZombieData = ZombieTemplates.All;
 
     // ---- sounds
     public SoundData[] soundData = [.. Sounds.Table.Select(e => new SoundData(e.Sound, e.Clip, e.DefaultVolume))];

@@ -1,0 +1,57 @@
+using Game.Battle.Core;
+using Game.Battle.Hud;
+
+namespace Game.Battle.Render;
+
+// The local player: the HUD's sticks steer the avatar, and what the avatar decides goes to the server.
+public sealed partial class HiveRenderBehaviour
+{
+    /// <summary>The subscriptions end when the avatar stops, and are made again when it is restored.</summary>
+    public void SubscribeLocalPlayerEvents(RenderPlayer avatar)
+    {
+        var subscriptions = avatar.LocalPlayerEventsDisposable;
+        subscriptions.Clear();
+        avatar.GunInputListener.Listen(WireBehaviour.SendGunInput).AddTo(subscriptions);
+        avatar.MeleeStatusListener.Listen(UiBehaviour.SetMeleeButtonOutline).AddTo(subscriptions);
+        avatar.StartThrowListener.Listen(SendThrow).AddTo(subscriptions);
+        avatar.CancelThrowListener.Listen(ShowCancelThrowButton).AddTo(subscriptions);
+        avatar.EquipListener.Listen(equip => WireBehaviour.SendEquip(equip.Emitter, equip.SlotType, equip.ItemId)).AddTo(subscriptions);
+        avatar.OverlapItemsListener.Listen(items => OfferLoot(avatar, items)).AddTo(subscriptions);
+        UiBehaviour.JoystickLayout.PositionButton.InputListener.Listen(stick => Move(avatar, stick)).AddTo(subscriptions);
+        UiBehaviour.JoystickLayout.RotationButton.InputListener.Listen(stick => Aim(avatar, stick)).AddTo(subscriptions);
+    }
+
+    void ShowCancelThrowButton(bool isShown) => UiBehaviour.AbilityLayout.CancelThrowButton.Object.Active = isShown;
+
+    void SendThrow(RenderPlayer.ThrowResult result) =>
+        WireBehaviour.SendThrow(result.Emitter, result.ItemId, result.Position.ToPosition2(), result.Delay);
+
+    /// <summary>Takes the first item that is taken on contact; without one, lists the loot in reach.</summary>
+    void OfferLoot(RenderPlayer avatar, List<OverlapItem> items)
+    {
+        // The server refuses ammunition to a player without a gun. Left in, it would hide the gun that lies beside it.
+        if (avatar.Player?.DollGuns() is not { Count: > 0 })
+            items = items.FindAll(overlap => GameMeta.GetItemDef(overlap.Item)?.IsAmmo() != true);
+
+        var autoTake = items.FindIndex(overlap => overlap.Item.IsAutoTake());
+        var isListed = autoTake < 0 && items.Count > 0 && !avatar.IsAimState;
+        UiBehaviour.DropBoxLayout.SetActive(isListed, isListed ? items : null);
+        if (autoTake >= 0) WireBehaviour.SendTake(items[autoTake].Item.Id, 0);
+    }
+
+    void Move(RenderPlayer avatar, JoystickInput stick)
+    {
+        if (stick.Down || avatar.IsAnyActiveState) UiBehaviour.TryCancelProgressState();
+        avatar.IsSprintState = stick.Force;
+        avatar.MoveLocalPlayer(stick.Horizontal, stick.Vertical);
+    }
+
+    void Aim(RenderPlayer avatar, JoystickInput stick)
+    {
+        avatar.InputGunShoot(stick.Down, stick.Aim, stick.Tap);
+        avatar.InputGrenadeGunShoot(stick.Down, stick.Aim, stick.Tap, stick.Distance);
+        avatar.InputThrowableThrow(stick.Down, stick.Aim, stick.Tap, stick.Distance);
+        if (stick.Aim && avatar.HasAnyWeapon) avatar.UpdateLocalPlayerAimRotation(stick.Horizontal, stick.Vertical);
+        HiveCamera.IsAimState = avatar.IsAimState;
+    }
+}

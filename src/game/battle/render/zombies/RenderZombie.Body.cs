@@ -1,0 +1,74 @@
+using System.Numerics;
+using Game.Battle.Core;
+using Game.Battle.Server;
+using Game.Ui;
+
+namespace Game.Battle.Render;
+
+// The figure's fall at death, and its fade in the tutorial.
+public sealed partial class RenderZombie
+{
+    /// <summary>Seconds after the death at which the fallen figure is attached to the zombie again.</summary>
+    const float BeforeDissolveTime = 3;
+
+    const float KillBloodTime = 8;
+    const float FullyDissolved = 0.99f;
+
+    bool hasFallen;
+    Tween? dissolve;
+
+    public required SceneObject KillBloodRoot { get; init; }
+    public required SceneObject SimpleShadow { get; init; }
+
+    /// <summary>Lets the figure fall as a ragdoll, pushed by a force.</summary>
+    public void RenderKill(Vector3 force)
+    {
+        hasFallen = true;
+        Figure.SetParent(Root.Parent, keepWorldPose: true);
+        MainCollider.IsEnabled = false;
+        RenderBloodKill();
+        AttachMeshRootLater().Forget();
+        StopVoice();
+        SimpleShadow.Active = false;
+        VoiceAudioSource.PlaySound(Sound.ZombieDeath, VoiceRange);
+        Figure.Collapse(force);
+    }
+
+    /// <summary>Fades the figure out or in. Only the tutorial's zombies do.</summary>
+    public void Dissolve(bool invisible, float time)
+    {
+        if (!HiveMemory.Hive.IsTutorial()) return;
+        dissolve?.Kill();
+        var end = invisible ? FullyDissolved : 0;
+        if (time > 0) dissolve = Tween.To(Object, () => Figure.Dissolve, value => Figure.Dissolve = value, end, time, Curves.Linear);
+        else Figure.Dissolve = end;
+    }
+
+    void RenderBloodKill()
+    {
+        if (!HiveConfig.BloodEnabled) return;
+        var blood = RenderWorld.RentZombieBlood(BloodType.Arterial);
+        blood.Object.SetParent(KillBloodRoot);
+        blood.Object.LocalPosition = Vector3.Zero;
+        blood.Object.LocalRotation = Quaternion.Identity;
+        blood.Play(Chance.Float(0.25f, 0.5f), 1, KillBloodTime);
+    }
+
+    async Task AttachMeshRootLater()
+    {
+        await WaitWhileRunning.Seconds(BeforeDissolveTime);
+        Figure.SetParent(Root, keepWorldPose: true);
+    }
+
+    /// <summary>Stands a fallen figure up in its place again, also when it had not been attached yet.</summary>
+    void ResetRagDoll()
+    {
+        if (!hasFallen || IsGone) return;
+        hasFallen = false;
+        Figure.StandUp();
+        Figure.SetParent(Root);
+        Figure.LocalPosition = Vector3.Zero;
+        Figure.LocalRotation = Quaternion.Identity;
+        MainCollider.IsEnabled = true;
+    }
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Game.Battle.Core;
+using Game.Battle.Hud;
+using Game.Battle.Server;
+using Game.Ui;
+
+namespace Game.Battle.Render;
+
+/// <summary>
+/// Shows the safe zone: a white circle around the next safe area, a red border that closes in on it, the same circles on the
+/// HUD's map, the countdown, and arrows towards safety. The server moves the zone; this only follows its stage events.
+/// </summary>
+public sealed class ZoneBehaviour : Component
+{
+    readonly ZoneCircleBehaviour innerZone = new(ZoneLook.SafeArea, height: 0);
+    readonly ZoneCircleBehaviour outerZone = new(ZoneLook.Border, height: 0.01f);
+    readonly SafeWayMarker safeWay = new();
+
+    SceneObject? playerRoot;
+    Vector3 currentCenter, nextCenter;
+    float currentRadius, nextRadius;
+    float shrinkTime;
+    double startTime;
+    bool isInitialized;
+    bool isReadyShrink;
+
+    public required ZoneIndicatorLayout ZoneIndicatorLayout { get; init; }
+    public required PlayerMapLayout PlayerMapLayout { get; init; }
+
+    public void InitializePlayerRoot(SceneObject? player)
+    {
+        playerRoot = player;
+        PrepareLayouts().Forget();
+    }
+
+    /// <summary>A stage that is missing leaves the old circle in place.</summary>
+    public void RenderStage(ZoneStageType type, HiveStage? current, HiveStage? next)
+    {
+        if (type == ZoneStageType.Start) StartStage(current, next);
+        else if (type == ZoneStageType.Shrink) StartShrink();
+    }
+
+    /// <summary>A death match has one circle, which is both its border and its safe area.</summary>
+    public void RenderDeathMatchStage(HiveStage? stage)
+    {
+        if (stage == null) return;
+        (nextCenter, nextRadius) = (stage.Point.ToVector3(), stage.Radius);
+        outerZone.SetCircle(nextCenter, nextRadius);
+        PlayerMapLayout.UpdateOuterZoneTransform(nextCenter, nextRadius);
+        ShowIndicator();
+    }
+
+    /// <summary>Shows the time until the next zone event, once a stage has been drawn.</summary>
+    public void UpdateTimer(long milliseconds)
+    {
+        if (isInitialized) ZoneIndicatorLayout.SetTimerTime(milliseconds, isReadyShrink);
+    }
+
+    protected override void Created()
+    {
+        AddPart("Safe area", innerZone);
+        AddPart("Border", outerZone);
+        AddPart("Safe way", safeWay);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!playerRoot.Exists()) return;
+        if (isInitialized) UpdateSafeDirection(playerRoot.Position);
+        if (isReadyShrink) Shrink(playerRoot.Position);
+    }
+
+    void AddPart(string name, Component part)
+    {
+        var child = new SceneObject(name);
+        child.Add(part);
+        Object.Children.Add(child);
+    }
+
+    /// <summary>One frame of activity lays the indicator out before it is needed.</summary>
+    async Task PrepareLayouts()
+    {
+        ZoneIndicatorLayout.Object.Active = true;
+        await Wait.NextFrame();
+        // The first stage may have come in between, and it switches the indicator on only once.
+        ZoneIndicatorLayout.Object.Active = isInitialized;
+    }
+
+    void StartStage(HiveStage? current, HiveStage? next)
+    {
+        HiveAudio.Play(Sound.PassReward);
+        if (current != null)
+        {
+            shrinkTime = current.EndsAfter - current.ShrinksAfter;
+            (currentCenter, currentRadius) = (current.GetCenter(HiveMemory.Hive).ToVector3(), current.Radius);
+        }
+        if (next != null) (nextCenter, nextRadius) = (next.GetCenter(HiveMemory.Hive).ToVector3(), next.Radius);
+        innerZone.SetCircle(nextCenter, nextRadius);
+        PlayerMapLayout.UpdateInnerZoneTransform(nextCenter, nextRadius);
+        ShowIndicator();
+        // The next stage may be announced a frame before the border arrives; it would stay behind as an open arc.
+        if (isReadyShrink) DrawBorder(currentCenter, currentRadius);
+        isReadyShrink = false;
+    }
+
+    void StartShrink()
+    {
+        HiveAudio.Play(Sound.AlarmClip);
+        startTime = Clock.Seconds;
+        isReadyShrink = true;
+    }
+
+    void ShowIndicator()
+    {
+        if (!isInitialized) ZoneIndicatorLayout.Object.Active = true;
+        isInitialized = true;
+    }
+
+    void UpdateSafeDirection(Vector3 player)
+    {
+        var toCenter = nextCenter - player;
+        var isOutside = toCenter.LengthSquared() > nextRadius * nextRadius;
+        // The HUD's arrows turn counter-clockwise, a yaw turns clockwise.
+        var angle = (360 - Directions.YawOf(toCenter)) % 360;
+        ZoneIndicatorLayout.UpdateIndicatorDirection(isOutside, angle);
+        PlayerMapLayout.UpdateIndicatorDirection(isOutside, angle);
+        safeWay.Point(player, toCenter, isOutside ? toCenter.Length() - nextRadius : 0);
+    }
+
+    void Shrink(Vector3 player)
+    {
+        var progress = shrinkTime > 0 ? MathExtensions.Clamp01((float)(Clock.Seconds - startTime) / shrinkTime) : 1;
+        var center = Vector3.Lerp(currentCenter, nextCenter, progress);
+        var radius = float.Lerp(currentRadius, nextRadius, progress);
+        if (MathExtensions.IsZeroFloat(radius - nextRadius))
+        {
+            DrawBorder(center, radius);
+            isReadyShrink = false;
+            return;
+        }
+        outerZone.UpdateCircle(center, radius, player);
+        PlayerMapLayout.UpdateOuterZoneTransform(center, radius);
+    }
+
+    void DrawBorder(Vector3 center, float radius)
+    {
+        outerZone.SetCircle(center, radius);
+        PlayerMapLayout.UpdateOuterZoneTransform(center, radius);
+    }
+}
