@@ -19,6 +19,8 @@ public partial class HiveUiBehaviour : Component
     public PendingPart AbilityLayout { get; } = new();
     public PendingPart DropBoxLayout { get; } = new();
     public PlayerMapLayout PlayerMapLayout { get; } = new();
+    public ZoneIndicatorLayout ZoneIndicatorLayout { get; } = new();
+    public ZoneBehaviour? ZoneBehaviour { get; set; }
     public void Initialize(RenderPlayer player) { }
     public void InitializeAlly(RenderPlayer player) { }
     public void SetMeleeButtonOutline(bool active) { }
