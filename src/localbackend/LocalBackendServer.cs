@@ -3,6 +3,8 @@ using Game.Backend;
 using GameEngine;
 using LocalBackend.Definitions;
 using LocalBackend.Endpoints;
+using LocalBackend.Matches;
+using LocalBackend.People;
 using LocalBackend.Store;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -52,6 +54,8 @@ public sealed class LocalBackendServer : IAsyncDisposable
             var definitions = new GameDefinitions(definitionsFolder ?? Path.Combine(AppContext.BaseDirectory, "definitions"));
             store = new PlayerStore(Path.Combine(dataFolder, "players.db"));
             var accounting = new Accounting(definitions, () => Clock.UnixMilliseconds);
+            var population = new Population(definitions, store.Constant("population", () => PopulationOrigin.Draw(accounting.Now)));
+            var matches = new MatchGenerator(definitions, population);
             var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
             var social = new SocialTokens();
 

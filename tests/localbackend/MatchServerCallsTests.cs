@@ -32,7 +32,7 @@ public class MatchServerCallsTests : BackendFixture
         Assert.Equal(9, (int)first.Json["result"]!["soft"]!);
 
         var player = Ask("GET", "/player/", token).Player;
-        Assert.Equal((13, 49, 7, 30, 10, 2, 1),
+        Assert.Equal((13, 49, 7, 30, 15, 2, 1),
             ((int)player["xp"]!, (int)player["soft"]!, (int)player["points"]!, (int)player["ratingPoints"]!,
             (int)player["corns"]!, (int)player["level"]!, (int)player["gameCount"]!));
         Assert.Equal(1, (int)player["arenaGameCount"]!);
@@ -108,6 +108,11 @@ public class MatchServerCallsTests : BackendFixture
     [InlineData("chests.json", "[8, 14]", "[14, 8]", "chest \"bronze\"", "the least and the most")]
     [InlineData("battle.json", "rnd(2,5)", "2 to 5", "drop \"1\"", "rnd(1,3)")]
     [InlineData("common.json", "\"adSkipTime\"", "\"adSkippTime\"", "common.json", "adSkippTime")]
+    [InlineData("items.json", "\"reload_time\": 1.1, \"anim", "\"reload_time\": 1, \"anim", "3000", "explode twice")]
+    [InlineData("loot.json", "[\"5001\"]", "[\"5002\"]", "heaps", "5002")]
+    [InlineData("modes.json", "\"squad\"", "\"squat\"", "modes", "once")]
+    [InlineData("zone.json", "\"radius\": 0,", "\"radius\": 1,", "stages", "radius 0")]
+    [InlineData("zombies.json", "\"wander_range\": 22", "\"wander_range\": 2", "Man", "ranges")]
     public void A_wrong_definition_stops_the_start_with_its_place(string file, string right, string wrong, string entry, string reason)
     {
         var folder = DataFolder.Path;

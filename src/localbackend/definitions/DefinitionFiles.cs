@@ -40,6 +40,9 @@ sealed class GunEntry
     public short[] Scrap = [];
     public float BuildsIn;
     public string[] Skills = [];
+
+    /// <summary>The id of the gun at a level, which is also the id of its card.</summary>
+    public string ItemId(int level) => $"{Model}{level:00}";
 }
 
 sealed class FlameEntry

@@ -10,7 +10,7 @@ namespace LocalBackend.Definitions;
 /// The game's balance, read from the files in a folder and checked against itself: guns become an item a level, cards,
 /// formulas and models, and a name that leads nowhere stops the start.
 /// </summary>
-sealed class GameDefinitions
+sealed partial class GameDefinitions
 {
     const string NoFrame = "-1";
 
@@ -40,6 +40,12 @@ sealed class GameDefinitions
         Town = Read<TownFile>("town.json");
         Player = Read<PlayerFile>("player.json");
         Consumables = battle.Consumables;
+        modes = Read<ModesFile>("modes.json");
+        Zone = Read<ZoneFile>("zone.json");
+        Loot = Read<LootFile>("loot.json");
+        Zombies = Read<ZombiesFile>("zombies.json").Zombies;
+        Bots = Read<BotsFile>("bots.json");
+        Population = Read<PopulationFile>("population.json");
 
         var weapons = guns.Guns.Select(LevelsOf).ToArray();
         Settings = new SettingsDef
@@ -83,6 +89,7 @@ sealed class GameDefinitions
             CommonSettings = Common,
         };
         Check(skills, battle);
+        CheckMatches();
 
         SettingsJson = Json.AsJson(Settings);
         Checksum = RichCrypto.Sha256(Json.AsJsonString(Meta));
@@ -125,7 +132,7 @@ sealed class GameDefinitions
         var damage = gun.Damage * (1 + guns.DamagePerLevel * (level - 1));
         var item = new ItemDef
         {
-            Id = $"{gun.Model}{level:00}",
+            Id = gun.ItemId(level),
             RootId = gun.Model + "01",
             Level = level,
             SkillId = gun.Skills.ElementAtOrDefault(Array.IndexOf(guns.SkillLevels, level)),
@@ -145,6 +152,7 @@ sealed class GameDefinitions
             BurstInterval = gun.BurstInterval,
             BurstCount = gun.Burst,
             ReloadTime = gun.Interval,
+            IsAutoShoot = true,
             AimSpeedMultiplier = gun.Aim,
             RunSpeedMultiplier = gun.Run,
             AnimationKey = gun.Pose,
@@ -221,13 +229,13 @@ sealed class GameDefinitions
 
     static bool IsRange(int[] bounds) => bounds is [>= 0, _] && bounds[0] <= bounds[1];
 
+    static void Demand(bool holds, string file, string entry, string reason)
+    {
+        if (!holds) throw new DefinitionException(file, entry, reason);
+    }
+
     void Check(SkillsFile skills, BattleFile battle)
     {
-        static void Demand(bool holds, string file, string entry, string reason)
-        {
-            if (!holds) throw new DefinitionException(file, entry, reason);
-        }
-
         var ids = new HashSet<string>();
         foreach (var item in Settings.Items) Demand(ids.Add(item.Id), "items.json", $"item \"{item.Id}\"", "there are two of it");
         foreach (var id in new[]

@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Meta;
 using LocalBackend.Definitions;
+using LocalBackend.People;
 using LocalBackend.Store;
 
 namespace LocalBackend.Endpoints;
@@ -97,6 +98,9 @@ static class PlayerEndpoints
     static string Name(string? name)
     {
         var clean = string.Concat((name ?? "").Where(c => !char.IsControl(c))).Trim();
+        // Only computer-run players carry the mark. Removing one may join the text around it to another.
+        while (clean.Contains(Population.BotMark.Trim(), StringComparison.OrdinalIgnoreCase))
+            clean = clean.Replace(Population.BotMark.Trim(), "", StringComparison.OrdinalIgnoreCase).Trim();
         if (clean == "") throw Refusal.Malformed("a name has letters");
         if (clean.Length <= LongestName) return clean;
         return clean[..(char.IsHighSurrogate(clean[LongestName - 1]) ? LongestName - 1 : LongestName)];

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Game.Backend;
 using LocalBackend.Definitions;
+using LocalBackend.People;
 using LocalBackend.Store;
 using Microsoft.AspNetCore.Http;
 
@@ -68,7 +69,7 @@ static class StartEndpoints
                 PlayerId = Guid.NewGuid().ToString("N"),
                 Code = code,
                 UserName = $"{names[Random.Shared.Next(names.Length)]}{Random.Shared.Next(100, 1000)}",
-                CountryCode = "",
+                CountryCode = PopulationOrigin.MachineCountry,
                 Skins = [],
                 VictoryPoints = definitions.Common.PlayerSpawnBoxPoints,
                 Soft = goods.Soft,

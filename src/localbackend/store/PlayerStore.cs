@@ -47,6 +47,7 @@ sealed class PlayerStore : IDisposable
                 CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, code TEXT UNIQUE NOT NULL, social TEXT UNIQUE, data TEXT NOT NULL);
                 CREATE TABLE IF NOT EXISTS tokens (digest TEXT PRIMARY KEY, player TEXT NOT NULL);
                 CREATE TABLE IF NOT EXISTS answers (call TEXT NOT NULL, key TEXT NOT NULL, reply TEXT NOT NULL, given INTEGER NOT NULL, PRIMARY KEY (call, key));
+                CREATE TABLE IF NOT EXISTS constants (name TEXT PRIMARY KEY, data TEXT NOT NULL);
                 -- Calls come again within seconds; a month later nobody asks, and the file would only grow.
                 DELETE FROM answers WHERE given < unixepoch() - 30 * 86400;
                 """;
@@ -104,6 +105,15 @@ sealed class PlayerStore : IDisposable
         Run("INSERT INTO answers VALUES ($1, $2, $3, unixepoch())", call, key, reply);
         return reply;
     }
+
+    /// <summary>A value that is made at its first use and then never changes. One that cannot be read is made anew.</summary>
+    public T Constant<T>(string name, Func<T> create) where T : class => Transaction(() =>
+    {
+        if (Text("SELECT data FROM constants WHERE name = $1", name) is { } data && Json.TryFromJson<T>(data) is { } kept) return kept;
+        var value = create();
+        Run("INSERT OR REPLACE INTO constants VALUES ($1, $2)", name, Json.AsJsonString(value));
+        return value;
+    });
 
     public void Dispose() => database.Dispose();
 

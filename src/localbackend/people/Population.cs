@@ -1,0 +1,112 @@
+using System.Globalization;
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Content;
+using Game.Meta;
+using Game.Util;
+using LocalBackend.Definitions;
+
+namespace LocalBackend.People;
+
+/// <summary>All that is stored of the computer-run players: everything about them follows from it.</summary>
+/// <param name="CreatedAt">The backend's first start, in Unix ms.</param>
+/// <param name="Country">The machine's country code.</param>
+sealed record PopulationOrigin(int Seed, long CreatedAt, string Country)
+{
+    public static PopulationOrigin Draw(long unixMs) => new(Random.Shared.Next(), unixMs, MachineCountry);
+
+    /// <summary>Two letters from the regional settings; empty where those name no country.</summary>
+    public static string MachineCountry => CultureInfo.CurrentCulture.Name.Split('-') is [_, .., { Length: 2 } country] ? country : "";
+}
+
+/// <summary>
+/// The computer-run players, who are the bots of every match. Each one is a pure function of the origin, its number and the time:
+/// it plays at its own pace and grows with it.
+/// </summary>
+sealed class Population
+{
+    /// <summary>Ends the name of everybody who is not a person.</summary>
+    public const string BotMark = " [bot]";
+
+    const double MsPerDay = 86_400_000;
+    const int LevelsPerCard = 3, LevelsPerCardLevel = 5;
+
+    readonly GameDefinitions definitions;
+    readonly PopulationFile figures;
+    readonly PopulationOrigin origin;
+    readonly int[] seeds;
+
+    public Population(GameDefinitions definitions, PopulationOrigin origin)
+    {
+        this.definitions = definitions;
+        this.origin = origin;
+        figures = definitions.Population;
+        // Consecutive seeds would give similar first draws.
+        var random = new Random(origin.Seed);
+        seeds = [.. Enumerable.Range(0, figures.Words.Length * figures.Numbers).Select(_ => random.Next())];
+    }
+
+    public IEnumerable<Player> All(long unixMs) => Enumerable.Range(0, seeds.Length).Select(number => At(number, unixMs));
+
+    Player At(int number, long unixMs)
+    {
+        var random = new Random(seeds[number]);
+        // Squared, so that most of them are casual players.
+        var ambition = Math.Pow(random.NextDouble(), 2);
+        var days = Between(figures.HeadStartDays, random.NextDouble()) + Math.Max(0, unixMs - origin.CreatedAt) / MsPerDay;
+        var matches = (int)(Between(figures.MatchesPerDay, ambition) * days);
+        var highestExperience = definitions.ExperienceOf((int)Between(figures.HighestLevel, ambition));
+        var experience = Math.Min(figures.ExperiencePerMatch * matches, highestExperience);
+        var highestRating = Between(figures.HighestRating, ambition);
+        var level = definitions.LevelAt(experience);
+        var name = $"{figures.Words[number % figures.Words.Length]}{number / figures.Words.Length:00}";
+        var player = new Player
+        {
+            PlayerId = $"bot{number}",
+            UserName = name + BotMark,
+            Code = name.ToUpperInvariant(),
+            CountryCode = random.NextDouble() < figures.HomeShare ? origin.Country : random.Pick(figures.Countries),
+            GameCount = matches,
+            Experience = experience,
+            Level = level,
+            Health = definitions.HealthAt(level),
+            RatingPoints = (int)(highestRating * (1 - Math.Exp(-figures.RatingPerMatch * matches / highestRating))),
+        };
+        Dress(player, random);
+        Arm(player, random);
+        return player;
+    }
+
+    static double Between(float[] range, double fraction) => double.Lerp(range[0], range[1], fraction);
+
+    static void Dress(Player player, Random random)
+    {
+        var outfit = Outfits.Random(random.Next());
+        string? SkinName(OutfitSlot slot, string? piece) => piece == null ? null : Outfits.Find(slot, piece).SkinName;
+
+        player.Head = SkinName(OutfitSlot.Head, outfit.Head);
+        if (outfit.Face is { } face) player.Head = player.Head!.Replace("null:null", $"{face}:{face}");
+        player.Body = SkinName(OutfitSlot.Body, outfit.Body);
+        player.Legs = SkinName(OutfitSlot.Legs, outfit.Legs);
+        player.Backpack = SkinName(OutfitSlot.Backpack, outfit.Backpack);
+        player.Suit = SkinName(OutfitSlot.Suit, outfit.Suit);
+        player.Spray = $"Spray-Spray{1 + random.Next(SkinPictures.Sprays.Count)}";
+    }
+
+    /// <summary>Draws what depends on the level, and so comes last: growing must not change a player's looks.</summary>
+    void Arm(Player player, Random random)
+    {
+        var highestCardLevel = Math.Min(definitions.MaxGunLevel, 1 + player.Level / LevelsPerCardLevel);
+        player.Cards =
+        [
+            .. definitions.GunsOpenAt(player.Level)
+                .Randomize(random)
+                .Take(Math.Min(RemotePrefs.CountSlot, 1 + player.Level / LevelsPerCard))
+                .Select(gun => new Blueprint { ItemId = gun.ItemId(random.Next((highestCardLevel + 1) / 2, highestCardLevel + 1)) }),
+        ];
+        var slots = Enumerable.Range(0, RemotePrefs.CountSlot).Select(slot => player.Cards.ElementAtOrDefault(slot)?.ItemId);
+        player.Settings = new() { SlotsIds = [.. slots] };
+        player.SuperAbilities = [random.Pick(Array.FindAll(definitions.Settings.SuperAbilities, a => a.ProgressLevel <= player.Level)).Id];
+        player.Equipments = [.. definitions.Consumables.Select(formula => new RootFormula(formula) { Count = 1 })];
+    }
+}
