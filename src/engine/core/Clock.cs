@@ -20,6 +20,8 @@ public static class Clock
     static DateTime handUtc;
     static double handReal;
     static double lastReal;
+    static double realOffset;
+    static TimeSpan utcOffset;
 
     /// <summary>Seconds of game time since the start.</summary>
     public static double Seconds { get; private set; }
@@ -43,9 +45,9 @@ public static class Clock
     public static bool IsSteppedByHand => !live;
 
     /// <summary>Seconds since the start, never cut or paused.</summary>
-    public static double RealSeconds => live ? machine.Elapsed.TotalSeconds : handReal;
+    public static double RealSeconds => live ? machine.Elapsed.TotalSeconds + realOffset : handReal;
 
-    public static DateTime UtcNow => live ? DateTime.UtcNow : handUtc;
+    public static DateTime UtcNow => live ? DateTime.UtcNow + utcOffset : handUtc;
 
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
 
@@ -62,12 +64,22 @@ public static class Clock
         lastReal = RealSeconds;
     }
 
+    /// <summary>Like <see cref="FollowMachine"/>, but goes on without a jump from the time that was reached by hand.</summary>
+    public static void ContinueLive()
+    {
+        if (live) return;
+        FollowMachine();
+        (realOffset, utcOffset) = (handReal - RealSeconds, handUtc - UtcNow);
+        lastReal = handReal;
+    }
+
     /// <summary>From now on time passes only by <see cref="Advance"/>.</summary>
     public static void StepByHand(DateTime utcStart)
     {
         live = false;
         handUtc = DateTime.SpecifyKind(utcStart, DateTimeKind.Utc);
-        handReal = lastReal = Seconds = 0;
+        handReal = lastReal = realOffset = Seconds = 0;
+        utcOffset = TimeSpan.Zero;
         Delta = 0;
         Frame = 0;
         Ticks = 0;

@@ -4,7 +4,7 @@ using GameEngine;
 
 namespace Workbench.Gallery;
 
-/// <summary>`gallery NAME [--shot FILE] [--size WxH]`: opens one page in the window, or takes its picture.</summary>
+/// <summary>`gallery NAME [--OPTION VALUE]...`: opens one page in the window, or takes its screenshot.</summary>
 static class GalleryCommand
 {
     static readonly Dictionary<string, GalleryPage> pages = typeof(GalleryPage).Assembly.GetTypes()
@@ -15,20 +15,28 @@ static class GalleryCommand
 
     public static int Run(string[] args)
     {
-        if (args.Length == 0 || !pages.TryGetValue(args[0], out var page)
-            || !ReadOptions(args, out var shot, out var width, out var height))
-        {
-            Console.Error.WriteLine("gallery NAME [--shot FILE] [--size WIDTHxHEIGHT]\n"
-                + string.Join('\n', pages.Values.Select(p => $"  {p.Name,-14} {p.About}")));
-            return 2;
-        }
+        if (args.Length == 0 || !pages.TryGetValue(args[0], out var page))
+            return Usage("NAME", pages.Values.Select(p => (p.Name, p.About)));
+
+        string? shot = null;
+        var (width, height) = (1280, 720);
+        PageOption[] options =
+        [
+            new("--shot", "FILE", "takes a screenshot and ends", value => shot = value),
+            new("--size", "WxH", "the window's size in pixels", value => (width, height) = ParseSize(value)),
+            .. page.Options,
+        ];
+        if (!TrySet(options, args[1..])) return Usage(page.Name, options.Select(o => ($"{o.Name} {o.Value}", o.About)));
+
+        Messages.Initialize(Locale.CurrentCultureInfo);
+        Screen.Resize(width, height);
+        page.Prepare();
         try { GameWindow.Open($"Gallery: {page.Name}", width, height); }
         catch (NoWindowException e)
         {
             Console.Error.WriteLine(e.Message);
             return 1;
         }
-        Messages.Initialize(Locale.CurrentCultureInfo);
         page.Open(Scenes.Create(page.Name));
         Display.Rendering = shot != null ? RenderSettings.Full : RenderSettings.Normal;
         if (shot != null) Screenshot(page.SecondsBeforeScreenshot, shot).Forget();
@@ -43,18 +51,32 @@ static class GalleryCommand
         GameWindow.EndAfterFrame();
     }
 
-    static bool ReadOptions(string[] args, out string? shot, out int width, out int height)
+    static bool TrySet(PageOption[] options, string[] args)
     {
-        (shot, width, height) = (null, 1280, 720);
-        for (var i = 1; i < args.Length; i += 2)
+        try
         {
-            var value = i + 1 < args.Length ? args[i + 1] : "";
-            if (args[i] == "--shot" && value != "") shot = value;
-            else if (args[i] == "--size" && value.Split('x') is [var w, var h]
-                && int.TryParse(w, CultureInfo.InvariantCulture, out width)
-                && int.TryParse(h, CultureInfo.InvariantCulture, out height)) { }
-            else return false;
+            foreach (var pair in args.Chunk(2))
+            {
+                if (pair is not [var name, var value] || Array.Find(options, o => o.Name == name) is not { } option) return false;
+                option.Set(value);
+            }
+            return true;
         }
-        return true;
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return false;
+        }
+    }
+
+    static (int, int) ParseSize(string text) => text.Split('x') is [var width, var height]
+        ? (int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture))
+        : throw new FormatException($"{text} is no size.");
+
+    static int Usage(string name, IEnumerable<(string Name, string About)> rows)
+    {
+        Console.Error.WriteLine($"gallery {name} [--OPTION VALUE]...");
+        foreach (var row in rows) Console.Error.WriteLine($"  {row.Name,-18} {row.About}");
+        return 2;
     }
 }

@@ -13,6 +13,12 @@ public abstract class GalleryPage
     /// <summary>One line on what is to be seen here.</summary>
     public abstract string About { get; }
 
+    /// <summary>What can be chosen on the command line, before the page is opened.</summary>
+    public virtual IEnumerable<PageOption> Options => [];
+
+    /// <summary>Runs before the window opens, so frames that are stepped here are not drawn.</summary>
+    public virtual void Prepare() { }
+
     /// <summary>Builds the page into an empty, loaded scene.</summary>
     public abstract void Open(Scene scene);
 

@@ -8,6 +8,13 @@ public abstract class SeasonPage(Palette colors, Mood mood, params Func<MeshBuil
 {
     public override void Open(Scene scene)
     {
+        AddYard(scene, colors, mood, trees);
+        scene.Add(new SceneObject("Camera") { Position = new(0, 12.5f, -19), Rotation = Directions.Euler(30, 0) })
+            .Add(new Camera { FieldOfView = 44 });
+    }
+
+    internal static void AddYard(Scene scene, Palette colors, Mood mood, params Func<MeshBuilder, Palette, Random, MeshBuilder>[] trees)
+    {
         var land = new Landscape(colors, 4);
         var dice = land.Random;
         land.Road(4.4f, new(-30, -6), new(-8, -1), new(6, 1), new(34, -5));
@@ -29,8 +36,6 @@ public abstract class SeasonPage(Palette colors, Mood mood, params Func<MeshBuil
         land.Meadow(new(-60, -30), new(60, 90));
         land.Show(scene.Add(new SceneObject("Land")));
         scene.Add(new SceneObject("Sun")).Add(mood.ToLight());
-        scene.Add(new SceneObject("Camera") { Position = new(0, 12.5f, -19), Rotation = Directions.Euler(30, 0) })
-            .Add(new Camera { FieldOfView = 44 });
     }
 }
 

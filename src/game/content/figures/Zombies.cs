@@ -6,7 +6,7 @@ namespace Game.Content;
 /// <summary>The dead: a man, a woman and a mountain, each put together by chance from heads, bodies and legs of its kind.</summary>
 public static class Zombies
 {
-    static readonly Color moss = C(0x93BF62), mint = C(0x86C4A0), plum = C(0x8E7FB0);
+    static readonly Color ash = C(0x8CC0D0), mauve = C(0xB596CF), plum = C(0x8E7FB0);
     static readonly Color ink = C(0x241C28), tooth = C(0xF3EBCB), gore = C(0xC9486A), eye = C(0xFFE94A), bone = C(0xF1EAD6);
 
     /// <summary>A zombie that can move; the same number always gives the same look.</summary>
@@ -87,7 +87,7 @@ public static class Zombies
 
     static void Brain(MeshBuilder m)
     {
-        m.Loft([new(0.48f, 0.285f, 0.265f), new(0.53f, 0.265f, 0.245f)], moss.Shade(0.7f));
+        m.Loft([new(0.48f, 0.285f, 0.265f), new(0.53f, 0.265f, 0.245f)], ash.Shade(0.7f));
         for (var i = 0; i < 6; i++)
             m.Blob(new((i % 2 - 0.5f) * 0.2f, 0.565f, 0.12f - i / 2 * 0.13f), new(0.125f, 0.09f, 0.09f),
                 gore.Shade(1.15f - i % 3 * 0.07f), i, 0.12f, 4, 7);
@@ -97,13 +97,13 @@ public static class Zombies
 
     static readonly OutfitPiece[] manHeads =
     [
-        Head(moss, Brain),
-        Head(moss, m =>
+        Head(ash, Brain),
+        Head(ash, m =>
         {
             Tufts(m, C(0x3B3328), 4);
             m.Loft([new(0.5f, 0.27f, 0.25f, -0.02f), new(0.6f, 0.2f, 0.19f, -0.02f), new(0.64f, 0.08f, 0.08f)], C(0x4A4030));
         }),
-        Head(moss, m =>
+        Head(ash, m =>
         {
             Tufts(m, C(0x6A5A44), 8);
             m.Within(new(0.05f, 0.58f, 0), 0,
@@ -169,7 +169,7 @@ public static class Zombies
 
     static readonly OutfitPiece[] womanHeads =
     [
-        Head(mint, m =>
+        Head(mauve, m =>
         {
             Mane(m, C(0x5A3A5E));
             m.Within(new(0.2f, 0.62f, 0.05f), 0,
@@ -177,14 +177,14 @@ public static class Zombies
                     .Pillow(new(0.09f, 0, 0), new(0.15f, 0.13f, 0.07f), C(0xFF6FA3), 0.35f)
                     .Box(Vector3.Zero, new(0.06f, 0.07f, 0.09f), C(0xC9486A)), roll: -18);
         }),
-        Head(mint, m =>
+        Head(mauve, m =>
         {
             Mane(m, C(0xC9A24A), isShort: true);
             for (var i = 0; i < 6; i++)
                 m.Rod(new(-0.2f + i % 2 * 0.2f, 0.6f - i / 2 * 0.03f, 0.14f - i / 2 * 0.17f),
                     new(0.0f + i % 2 * 0.2f, 0.6f - i / 2 * 0.03f, 0.14f - i / 2 * 0.17f), 0.075f, C(0xFF8FB8).Shade(1 - i % 3 * 0.08f), 7);
         }),
-        Head(mint, m =>
+        Head(mauve, m =>
         {
             Mane(m, C(0x2E3A4A));
             m.Blob(new(0.03f, 0.72f, -0.08f), new(0.16f, 0.14f, 0.15f), C(0x3A4A5E), 2, 0.2f, 4, 7);

@@ -7,7 +7,7 @@ public sealed class SafeWayMarker : Component
 {
     const int Count = 3;
     const float FirstDistance = 1.7f, Spacing = 0.8f;
-    const float HalfWidth = 0.42f, Depth = 0.34f, Height = 0.22f;
+    const float HalfWidth = 0.42f, Depth = 0.46f, Height = 0.22f;
     const float StepsPerSecond = 1.1f;
 
     readonly (WorldLine Casing, WorldLine Line)[] chevrons = new (WorldLine, WorldLine)[Count];
