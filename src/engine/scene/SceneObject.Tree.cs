@@ -20,6 +20,15 @@ public partial class SceneObject
         RefreshActivity();
     }
 
+    /// <summary>Creates a child with components, at the end of the children.</summary>
+    public SceneObject AddChild(string name, params ReadOnlySpan<Component> components)
+    {
+        var child = new SceneObject(name);
+        foreach (var component in components) child.Add(component);
+        child.SetParent(this);
+        return child;
+    }
+
     /// <summary>Puts this at the top of a scene.</summary>
     internal void AttachTo(Scene target)
     {

@@ -38,6 +38,15 @@ public sealed class Camera : Component, IProjection
     /// <summary>The render layers it sees, a bit for each.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
+    /// <summary>The render layers whose moving meshes show as a silhouette wherever something covers them.</summary>
+    public uint SilhouetteLayers { get; set; }
+
+    /// <summary>How far its picture is blended to grey, from 0 to 1.</summary>
+    public float Grayscale { get; set; }
+
+    /// <summary>Lights what it sees in place of the scene's light.</summary>
+    public Light? Light { get; set; }
+
     /// <summary>What it draws into; without one, the window.</summary>
     public RenderTexture? Target { get; set; }
 

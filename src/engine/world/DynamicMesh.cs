@@ -8,15 +8,22 @@ namespace GameEngine;
 /// </summary>
 public sealed class DynamicMesh : PaintedComponent
 {
+    const float EdgeWidth = 0.085f;
+
     readonly List<Vector3> vertices = [];
-    readonly List<int> triangles = [];
+    readonly List<int> triangles = [], edge = [];
     float reach;
 
     public Color OuterColor { get; set; } = new(255, 255, 255, 70);
     public Color InnerColor { get; set; } = new(255, 255, 255, 110);
 
-    public void SetShape(ReadOnlySpan<Vector3> corners, ReadOnlySpan<int> faces)
+    public Color EdgeColor { get; set; }
+
+    /// <param name="border">The vertices that a closed line in <see cref="EdgeColor"/> runs through.</param>
+    public void SetShape(ReadOnlySpan<Vector3> corners, ReadOnlySpan<int> faces, ReadOnlySpan<int> border = default)
     {
+        edge.Clear();
+        edge.AddRange(border);
         vertices.Clear();
         triangles.Clear();
         vertices.AddRange(corners);
@@ -34,6 +41,13 @@ public sealed class DynamicMesh : PaintedComponent
         paint.Use(0);
         Paint(paint, OuterColor, false);
         Paint(paint, InnerColor, true);
+        var world = Object.World;
+        for (var i = 0; i < edge.Count; i++)
+        {
+            var from = Vector3.Transform(vertices[edge[i]], world);
+            var to = Vector3.Transform(vertices[edge[(i + 1) % edge.Count]], world);
+            paint.Band(from, to, EdgeWidth, EdgeWidth, EdgeColor, EdgeColor, 2.5f, IsAdditive);
+        }
     }
 
     void Paint(PaintBatch paint, Color color, bool runsOut)

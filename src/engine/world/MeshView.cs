@@ -5,7 +5,7 @@ namespace GameEngine;
 public enum ShadowMode { On, Off, Only }
 
 /// <summary>Shows a mesh where its object stands.</summary>
-public sealed class MeshView : Component
+public sealed class MeshView : Component, IDissolvable
 {
     public MeshView() { }
 
@@ -29,6 +29,9 @@ public sealed class MeshView : Component
 
     /// <summary>How much it shines by itself, from 0 to 1: what was just hit, what can be taken.</summary>
     public float Glow { get; set; }
+
+    /// <summary>A line of constant width around a moving mesh; clear for none. It fades as the mesh dissolves.</summary>
+    public Color Outline { get; set; }
 
     public ShadowMode Shadows
     {

@@ -20,6 +20,14 @@ public abstract class PaintedComponent : Component
     /// <summary>It adds its light to what is behind it instead of covering it.</summary>
     public bool IsAdditive { get; set; }
 
+    /// <summary>Solids do not hide it: names, bars and numbers.</summary>
+    public bool IsOnTop { get; set; }
+
+    /// <summary>A camera saw it in one of the last frames, or it has only just appeared.</summary>
+    public bool IsVisible => Clock.Frame - LastVisibleFrame <= 2;
+
+    internal long LastVisibleFrame;
+
     /// <summary>The ball that holds all of it, so that nobody draws what is not seen.</summary>
     internal abstract (Vector3 Middle, float Radius) Extent { get; }
 
@@ -45,6 +53,7 @@ public abstract class PaintedComponent : Component
     protected override void Enabled()
     {
         number = ++lastNumber;
+        LastVisibleFrame = Clock.Frame;
         WorldRenderer.Painted.Add(this);
     }
 

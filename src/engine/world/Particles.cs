@@ -15,12 +15,17 @@ public sealed class Particles : PaintedComponent
     }
 
     const int Most = 600;
+    const float GroundHeight = 0.09f;
+
+    static int lastSeed;
 
     readonly List<Particle> living = [];
-    readonly Random dice = new(7); // its own: what is only seen must not change how the game's dice fall
+    readonly Random dice = new(++lastSeed); // its own: what is only seen must not change the game's random numbers
     double lastLook;
     float age, owed;
     bool isEmitting;
+
+    static Particles() => GameLoop.ResetParts += () => lastSeed = 0;
 
     /// <summary>How many fly off at once when it plays.</summary>
     public int Burst { get; set; }
@@ -63,6 +68,9 @@ public sealed class Particles : PaintedComponent
 
     /// <summary>They move with the object instead of staying where they were thrown.</summary>
     public bool FollowsObject { get; set; }
+
+    /// <summary>They are drawn flat on the ground below where they fly: stains, scorch marks, light.</summary>
+    public bool LiesOnGround { get; set; }
 
     public Color StartColor { get; set; } = Color.White;
 
@@ -165,6 +173,7 @@ public sealed class Particles : PaintedComponent
     {
         get
         {
+            if (!isEmitting && living.Count == 0) return (default, -1);
             var far = Speed.Max * Lifetime.Max + MathF.Abs(Weight) * Lifetime.Max * Lifetime.Max / 2 + SpawnExtents.Length() + Size.Max;
             return (Object.Position, far * MathF.Max(Scale, 1) + 2);
         }
@@ -187,7 +196,8 @@ public sealed class Particles : PaintedComponent
             var size = p.Size * (1 + (EndSize - 1) * left) * scale / 2;
             var color = StartColor * ColorOverLife.At(left);
             if (!IsAdditive) color = color.Shade(p.Tone);
-            if (Streak > 0)
+            if (LiesOnGround) paint.Spot(at with { Y = GroundHeight }, new(size, 0, 0), new(0, 0, size), color, Edge, IsAdditive);
+            else if (Streak > 0)
             {
                 var way = Vector3.TransformNormal(p.Speed * MathF.Exp(-Drag * t), world) - new Vector3(0, Weight * t, 0);
                 paint.Band(at - way * Streak, at, size, size * 2, color.Fade(0), color, Edge, IsAdditive);

@@ -9,7 +9,7 @@ public sealed class WorldLabel : WorldQuad
     const float PixelsHigh = 56, Margin = 0.2f;
     const int MostKept = 300;
 
-    readonly record struct Look(string Text, Font Font, Color Color, Color Outline);
+    readonly record struct Look(string Text, Font Font, Color Color, Color Outline, bool IsPlain);
 
     sealed record Drawn(SpriteTexture Texture, Vector2 Size);
 
@@ -18,6 +18,9 @@ public sealed class WorldLabel : WorldQuad
 
     /// <summary>It may hold the same tags as a label of the interface.</summary>
     public string Text { get; set; } = "";
+
+    /// <summary>Shows the text as it is, without reading tags: for names that players chose.</summary>
+    public bool IsPlain { get; set; }
 
     public Font? Font { get; set; }
     public Color Color { get; set; } = Color.White;
@@ -37,7 +40,7 @@ public sealed class WorldLabel : WorldQuad
     {
         get
         {
-            var look = new Look(Text, Font ?? Font.Default, Color with { A = 255 }, Outline);
+            var look = new Look(Text, Font ?? Font.Default, Color with { A = 255 }, Outline, IsPlain);
             if (kept.TryGetValue(look, out var drawn)) return drawn;
             if (kept.Count >= MostKept) kept.Clear();
             return kept[look] = Draw(look);
@@ -62,5 +65,5 @@ public sealed class WorldLabel : WorldQuad
         }), size / PixelsHigh);
     }
 
-    static TextLayout Layout(Look look) => new(look.Text, true, look.Font, PixelsHigh, float.PositiveInfinity, 1);
+    static TextLayout Layout(Look look) => new(look.Text, !look.IsPlain, look.Font, PixelsHigh, float.PositiveInfinity, 1);
 }

@@ -5,6 +5,8 @@ namespace GameEngine;
 /// <summary>A line through points of the world, its width turned to the camera.</summary>
 public sealed class WorldLine : PaintedComponent
 {
+    const float OutlineWidth = 0.05f;
+
     readonly List<Vector3> points = [];
     Vector3 min, max;
 
@@ -14,6 +16,12 @@ public sealed class WorldLine : PaintedComponent
 
     /// <summary>How wide a soft light lies around it; 0 for none.</summary>
     public float Halo { get; set; }
+
+    /// <summary>1 for a line that fades out sideways, higher for harder sides.</summary>
+    public float Edge { get; set; } = 4;
+
+    /// <summary>A thin edge on both sides, which keeps it readable on every ground; clear for none.</summary>
+    public Color Outline { get; set; }
 
     public IReadOnlyList<Vector3> Points => points;
 
@@ -37,11 +45,13 @@ public sealed class WorldLine : PaintedComponent
     internal override void Paint(PaintBatch paint)
     {
         paint.Use(0);
-        if (Halo > 0) Paint(paint, Width + Halo, 0.4f, 1);
-        Paint(paint, Width, 1, 4);
+        if (Halo > 0) Paint(paint, Width + Halo, StartColor.Fade(0.4f), EndColor.Fade(0.4f), 1);
+        if (Outline.A > 0)
+            Paint(paint, Width + 2 * OutlineWidth, Outline.Fade(StartColor.A / 255f), Outline.Fade(EndColor.A / 255f), Edge);
+        Paint(paint, Width, StartColor, EndColor, Edge);
     }
 
-    void Paint(PaintBatch paint, float width, float strength, float edge)
+    void Paint(PaintBatch paint, float width, Color start, Color end, float edge)
     {
         var last = points.Count - 1;
         var isClosed = Vector3.DistanceSquared(points[0], points[last]) < 1e-4f;
@@ -50,7 +60,7 @@ public sealed class WorldLine : PaintedComponent
         {
             var before = points[i > 0 ? i - 1 : isClosed ? last - 1 : 0];
             var after = points[i < last ? i + 1 : isClosed ? 1 : last];
-            paint.BandPoint(points[i], after - before, width, Color.Lerp(StartColor, EndColor, i / (float)last).Fade(strength),
+            paint.BandPoint(points[i], after - before, width, Color.Lerp(start, end, i / (float)last),
                 edge, IsAdditive);
         }
     }

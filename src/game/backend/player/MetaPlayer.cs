@@ -121,8 +121,8 @@ public sealed partial class MetaPlayer : BaseNotifyPropertyChanged
         BodySkin = Body,
         HeadSkin = Head,
         LegsSkin = Legs,
-        SpraySkin = Spray ?? "Spray-Spray1",
-        BackpackSkin = Backpack ?? "Backpack-BackpackDefault:Backpack1",
+        SpraySkin = Spray ?? ActorSkin.DefaultSpray,
+        BackpackSkin = Backpack ?? ActorSkin.DefaultBackpack,
         SuitSkin = Suit,
         Nickname = UserName,
     };

@@ -6,8 +6,11 @@ namespace Game.Content;
 /// Somebody made of rigid parts on a small skeleton: players, the menu's mannequin, zombies. It stands on its origin and
 /// looks forward. Every piece it wears has its own mesh on each bone, so that pieces are exchanged one by one.
 /// </summary>
-public sealed partial class Figure : SceneObject
+public sealed partial class Figure : SceneObject, IDissolvable
 {
+    /// <summary>The line that sets figures and loot off from every ground in a battle.</summary>
+    public static readonly Color BattleOutline = Color.Rgb(0x12152B);
+
     /// <summary>Things are a little larger in the hand, so that they are known from far above.</summary>
     const float HeldScale = 1.18f;
 
@@ -69,10 +72,8 @@ public sealed partial class Figure : SceneObject
             {
                 if (mesh == null) continue;
                 var part = new SceneObject(slot.ToString());
-                view = views[(bone, slot)] = part.Add(new MeshView
-                {
-                    Tint = tint, Dissolve = dissolve, Glow = glow, Shadows = shadows, Layer = layer,
-                });
+                view = views[(bone, slot)] = part.Add<MeshView>();
+                Show(view);
                 this[bone].Children.Add(part);
             }
             view.Mesh = mesh ?? Mesh.Empty;
@@ -95,6 +96,7 @@ public sealed partial class Figure : SceneObject
     // ---- how it is shown
 
     Color tint = Color.White;
+    Color outline;
     float dissolve;
     float glow;
     ShadowMode shadows;
@@ -107,6 +109,9 @@ public sealed partial class Figure : SceneObject
 
     /// <summary>How much it shines by itself, from 0 to 1: who was just struck.</summary>
     public float Glow { get => glow; set { glow = value; Show(); } }
+
+    /// <summary>A line around it; clear for none.</summary>
+    public Color Outline { get => outline; set { outline = value; Show(); } }
 
     public ShadowMode Shadows { get => shadows; set { shadows = value; Show(); } }
 
@@ -122,7 +127,9 @@ public sealed partial class Figure : SceneObject
 
     void Show()
     {
-        foreach (var view in views.Values)
-            (view.Tint, view.Dissolve, view.Glow, view.Shadows, view.Layer) = (tint, dissolve, glow, shadows, layer);
+        foreach (var view in views.Values) Show(view);
     }
+
+    void Show(MeshView view) =>
+        (view.Tint, view.Outline, view.Dissolve, view.Glow, view.Shadows, view.Layer) = (tint, outline, dissolve, glow, shadows, layer);
 }

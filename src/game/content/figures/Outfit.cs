@@ -5,4 +5,8 @@ namespace Game.Content;
 /// that nobody knows stands for the first piece of its kind.
 /// </summary>
 public sealed record Outfit(string? Head, string? Face = null, string? Body = null, string? Legs = null, string? Backpack = null,
-    string? Suit = null, bool SuitShowsHead = true);
+    string? Suit = null, bool SuitShowsHead = true)
+{
+    /// <summary>The first piece of each kind: what a new player wears.</summary>
+    public static readonly Outfit Default = new(null, Backpack: "");
+}

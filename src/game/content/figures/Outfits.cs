@@ -13,6 +13,8 @@ public static partial class Outfits
         _ => suits,
     };
 
+    public static bool Has(OutfitSlot slot, string? name) => Find(slot, name).Name == name;
+
     /// <summary>The piece of that name, or the first of its kind.</summary>
     public static OutfitPiece Find(OutfitSlot slot, string? name)
     {

@@ -15,6 +15,7 @@ public static class Zombies
         var figure = new Figure(type == ZombieType.Tank ? FigureShape.Tank : FigureShape.Human,
             $"zombie {type}")
         { Shadows = ShadowMode.Off };
+        figure.Outline = Figure.BattleOutline;
         Dress(figure, type, seed);
         ZombieMotions.Install(figure, type);
         var size = type == ZombieType.Tank ? 2.1f : 1;

@@ -15,7 +15,7 @@ public static partial class Sounds
         (BulletSoundType.MachineGun, Machinegun), (BulletSoundType.GrenadeGun, GrenadeGun), (BulletSoundType.FlameGun, FlameGun),
         (BulletSoundType.RustyPistol, Rusty(Pistol)), (BulletSoundType.RustyRifle, Rusty(Assault)),
         (BulletSoundType.RustyShotgun, Rusty(Shotgun)),
-        .. GunModels.All.Select(model => (Enum.Parse<BulletSoundType>(model.Model.Replace(" ", "")), new SoundClip(Of(model)))),
+        .. GunModels.All.Select(model => (model.Sound, new SoundClip(Of(model)))),
     ];
 
     public static SoundRecipe Of(GunModel model)

@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Battle.Render;
 
 namespace Game.Content;
 
@@ -9,6 +10,8 @@ public sealed record GunModel(int Number, WeaponTypes Kind, GunMaker Maker, stri
 {
     /// <summary>The name players know it by, in English; also its key in the text catalogues.</summary>
     public string Name => $"{Maker} {Model}";
+
+    public BulletSoundType Sound { get; } = Enum.Parse<BulletSoundType>(Model.Replace(" ", ""));
 
     /// <summary>The id of its card and its item at level 1, by which its figure is found.</summary>
     public string RootId { get; } = $"10{Number:00}01";

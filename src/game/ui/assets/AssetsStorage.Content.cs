@@ -30,24 +30,39 @@ public sealed partial class AssetsStorage
     public BulletSoundData[] bulletSoundsData = [.. Sounds.Guns.Select(e => new BulletSoundData(e.Type, e.Clip))];
 
     // ---- items
-    public ItemData[] itemsData = [.. Props.Guns.Concat(Props.Things).Select(p => new ItemData(p.RootId, ModelOf(p)))];
-    public Template<SceneObject>? sprayData, playerStepData;
+    public ItemData[] itemsData =
+    [
+        .. Props.Guns.Concat(Props.Things).Select(p => new ItemData(p.RootId, new(() => ItemTemplates.Of(p)) { Name = p.Name })),
+    ];
+    public Template<SceneObject>? sprayData = new(GroundTemplates.Spray), playerStepData = new(GroundTemplates.Step);
 
     // ---- drop boxes
-    public Template<SceneObject>? playerDropBox = ModelOf(Props.Of(DropBoxType.Player)),
-        airDropBox = ModelOf(Props.Of(DropBoxType.Air)),
-        chestDropBox = ModelOf(Props.Of(DropBoxType.Chest));
+    public Template<SceneObject>? playerDropBox = new(() => GroundTemplates.DropBox(DropBoxType.Player));
+    public Template<SceneObject>? airDropBox = new(() => GroundTemplates.DropBox(DropBoxType.Air));
+    public Template<SceneObject>? chestDropBox = new(() => GroundTemplates.DropBox(DropBoxType.Chest));
 
     // ---- bullets
-    public Template<SceneObject>? bullet, bulletMuzzleFlare, renderThrowableAim, bulletImpactData, bulletShell;
+    public Template<SceneObject>? bullet = new(EffectTemplates.Bullet), bulletMuzzleFlare = new(EffectTemplates.MuzzleFlare);
+    public Template<SceneObject>? bulletImpactData = new(EffectTemplates.Impact), bulletShell = new(EffectTemplates.Shell);
+    public Template<SceneObject>? renderThrowableAim = new(EffectTemplates.ThrowableAim);
     public ColoredBulletsSettings coloredBulletSettings = BulletColors.Settings;
-    public ThrowableBulletData[] throwableBulletData = [];
+    public ThrowableBulletData[] throwableBulletData =
+    [
+        .. Enum.GetValues<ThrowableBulletType>().Select(t => new ThrowableBulletData(t, new(() => EffectTemplates.Projectile(t)))),
+    ];
 
     // ---- explosions, blood, damage
-    public ExplosionData[] explosionData = [];
-    public Template<SceneObject>? playerArterialBloodData, playerImpactBloodData, playerSmashBloodData;
-    public Template<SceneObject>? zombieArterialBloodData, zombieImpactBloodData, zombieSmashBloodData;
-    public Template<SceneObject>? renderDamageTextData;
+    public ExplosionData[] explosionData =
+    [
+        .. Enum.GetValues<ExplosionType>().Select(t => new ExplosionData(t, new(() => EffectTemplates.Explosion(t)))),
+    ];
+    public Template<SceneObject>? playerArterialBloodData = Blood(BloodType.Arterial, isPlayer: true);
+    public Template<SceneObject>? playerImpactBloodData = Blood(BloodType.Impact, isPlayer: true);
+    public Template<SceneObject>? playerSmashBloodData = Blood(BloodType.Smash, isPlayer: true);
+    public Template<SceneObject>? zombieArterialBloodData = Blood(BloodType.Arterial, isPlayer: false);
+    public Template<SceneObject>? zombieImpactBloodData = Blood(BloodType.Impact, isPlayer: false);
+    public Template<SceneObject>? zombieSmashBloodData = Blood(BloodType.Smash, isPlayer: false);
+    public Template<SceneObject>? renderDamageTextData = new(EffectTemplates.DamageText);
 
     // ---- icons
     public IconData[] itemsIconsData = [.. Props.Guns.Concat(Props.Things).Select(p => new IconData(p.RootId, Pictures.Of(p)))];
@@ -70,5 +85,5 @@ public sealed partial class AssetsStorage
         medkit: Color.Rgb(0xFF5F6B), grenade: Color.Rgb(0xFF9A3D), trap: Color.Rgb(0xFFD24A));
     public Color redTeamColor = Color.Rgb(0xFF4D5A), blueTeamColor = Color.Rgb(0x3F9DFF);
 
-    static Template<SceneObject> ModelOf(Prop prop) => new(prop.ToObject) { Name = prop.Name };
+    static Template<SceneObject> Blood(BloodType type, bool isPlayer) => new(() => EffectTemplates.Blood(type, isPlayer));
 }

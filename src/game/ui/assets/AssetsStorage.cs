@@ -47,6 +47,7 @@ public sealed partial class AssetsStorage : Component
         await Wait.Until(() => SceneFactory.ActiveType == SceneType.Menu);
         foreach (var sound in Sounds.Table)
             if (!sound.Clip.Recipe.IsLoop) await sound.Clip.Prepare();
+        foreach (var (_, clip) in Sounds.Guns) await clip.Prepare();
         await Pictures.Prepare();
     }
 

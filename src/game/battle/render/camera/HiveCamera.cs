@@ -13,14 +13,14 @@ public sealed class HiveCamera : Component
     const float Speed = 5;
     const float MinFoV = 50, FovMultiplier = 0.5f, ShiftMultiplier = 0.4f;
 
-    /// <summary>The render layer of the figure on the result screen, which has a camera of its own.</summary>
-    const int PreviewLayer = 5;
-
     SceneObject? targetRoot;
     float defaultFov;
     float aimShift;
 
-    public Camera Camera { get; } = new() { FieldOfView = MinFoV, Layers = ~(1u << PreviewLayer) };
+    public Camera Camera { get; } = new()
+    {
+        FieldOfView = MinFoV, Layers = ~(1u << RenderLayers.Preview), SilhouetteLayers = 1u << RenderLayers.LocalPlayer,
+    };
 
     public bool IsAimState { get; set; }
 

@@ -10,6 +10,8 @@ public static class HivePresentation
     {
         Add("World", new RenderWorld());
         Add("Bullets", new RenderBulletSystem());
+        root.Children.Add(HiveAudio.Build());
+        root.Children.Add(EnvironmentManager.Build());
         var camera = Add("Camera", new HiveCamera());
         hud.ZoneBehaviour = Add("Zone", new ZoneBehaviour
         {

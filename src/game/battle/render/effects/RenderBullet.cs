@@ -1,0 +1,67 @@
+using System.Numerics;
+using Game.Content;
+using Game.Ui;
+
+namespace Game.Battle.Render;
+
+/// <summary>A tracer: a streak in the shooter's colour with a glow around it and a bright tip.</summary>
+public sealed class RenderBullet : Component
+{
+    public const float Speed = 60;
+
+    const float BulletWidth = 0.17f, GlowWidth = 0.6f, FlareRadius = 0.3f;
+
+    Vector3 startPoint, endPoint;
+    float length, duration;
+    double startTime;
+    bool isReady, isVisualizeImpact;
+
+    public required WorldLine Bullet { get; init; }
+    public required WorldLine Glow { get; init; }
+    public required Halo Flare { get; init; }
+
+    /// <summary>False once it is back in its pool.</summary>
+    public bool Active { get; private set; }
+
+    public void Shoot(BulletObjectType type, ColoredBullet colors, Vector3 start, Vector3 end)
+    {
+        // The gradients run from the tip to the tail.
+        (Bullet.StartColor, Bullet.EndColor) = (colors.Color * colors.BulletColor.At(0.15f), colors.Color * colors.BulletColor.At(1));
+        (Glow.StartColor, Glow.EndColor) = (colors.Color * colors.GlowColor.At(0), colors.Color * colors.GlowColor.At(1));
+        Flare.Color = colors.Color * colors.FlareColor.At(0.25f);
+
+        var hits = Physics.CastLine(start, end, FieldOfWeapon.ShotLayers, out var hit);
+        isVisualizeImpact = hits && hit.Layer != BattleLayers.Bodies;
+        (startPoint, endPoint) = (start, hits ? hit.Point : end);
+
+        var look = GunLook.Of(type);
+        length = look.TracerLength;
+        (Bullet.Width, Glow.Width, Flare.Radius) = (BulletWidth * look.Scale, GlowWidth * look.Scale, FlareRadius * look.Scale);
+        (Object.LocalScale, Object.Position, Object.Rotation) = (new(look.Scale), start, Directions.LookRotation(endPoint - start));
+        (startTime, duration, isReady) = (Clock.Seconds, Vector3.Distance(start, endPoint) / Speed, true);
+    }
+
+    public void UpdatePosition()
+    {
+        if (!isReady) return;
+        if (Clock.Seconds - startTime < duration)
+        {
+            var tip = Object.Position = Directions.Towards(Object.Position, endPoint, Speed * Clock.Delta);
+            var tail = Directions.Towards(tip, startPoint, length);
+            Bullet.SetPoints(tip, tail);
+            Glow.SetPoints(tip, tail);
+            return;
+        }
+        if (isVisualizeImpact) RenderWorld.RentBulletImpact().Play(endPoint, Object.Rotation * Directions.Euler(90, 0));
+        RenderWorld.ReturnBullet(this);
+    }
+
+    protected override void Enabled() => Active = true;
+
+    protected override void Disabled()
+    {
+        isReady = isVisualizeImpact = Active = false;
+        Bullet.SetPoints();
+        Glow.SetPoints();
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Game.Battle.Render;
+
+/// <summary>The flash at a gun's muzzle. One template serves all guns; <see cref="Id"/> gives it its shape.</summary>
+public sealed class RenderBulletMuzzleFlare : Component
+{
+    Particles[] particles = [];
+
+    public required Particles Flame { get; init; }
+    public required Particles Smoke { get; init; }
+
+    /// <summary>The kind of gun that it was rented for, and the key of its pool.</summary>
+    public BulletObjectType Id { get; set; }
+
+    public SceneObject Root => Object;
+
+    public void Initialize(SceneObject parent)
+    {
+        Root.SetParent(parent);
+        (Root.LocalPosition, Root.LocalRotation, Root.LocalScale) = (Vector3.Zero, Directions.Euler(-90, 0), Vector3.One);
+
+        var look = GunLook.Of(Id);
+        (Flame.Speed, Flame.Spread) = ((6 * look.FlareLength, 16 * look.FlareLength), look.FlareSpread);
+        Smoke.Burst = look.Smoke;
+    }
+
+    public void Play()
+    {
+        foreach (var system in particles) system.Play();
+    }
+
+    protected override void Created() => particles = [.. Object.GetAllInChildren<Particles>()];
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Game.Battle.Render;
+
+/// <summary>A number that flies off an actor who was hit or healed.</summary>
+public sealed class RenderDamageText : Component
+{
+    const float DisableTime = 1, Speed = 3, Distance = 3.5f;
+    const float DefaultTextSize = 4, CriticalDamageTextMultiplier = 1.2f, MissTextMultiplier = 0.8f;
+    const float DotDamageTextMultiplier = 1.1f, DotHealthTextMultiplier = 1.5f;
+
+    /// <summary>Map units for each point of a text size.</summary>
+    public const float UnitsPerPoint = 0.17f;
+
+    static readonly Color yellow = new(255, 235, 4), red = new(255, 0, 0), burn = new(255, 204, 0), heal = new(107, 255, 61);
+    static string? missText;
+
+    Vector3 nextPosition;
+    double startTime;
+    bool isReady;
+
+    static RenderDamageText() => GameLoop.ResetParts += () => missText = null;
+
+    public required WorldLabel Text { get; init; }
+
+    /// <summary>The parent is the actor's anchor for numbers, which faces the camera.</summary>
+    public void Render(SceneObject parent, DamageType type, int damage)
+    {
+        startTime = Clock.Seconds;
+        Object.SetParent(parent);
+        var offset = new Vector3(Chance.Float(-1, 1), Chance.Float(-2, 0), 1);
+        Object.LocalPosition = offset - (Camera.Main?.Object.Forward ?? Vector3.Zero);
+        nextPosition = new(offset.X * Distance, offset.Y + 1, offset.Z);
+
+        var number = IntToStringBuffer.Get(damage);
+        (Text.Text, Text.Color, var multiplier) = type switch
+        {
+            DamageType.Base => (number, yellow, 1),
+            DamageType.Critical => (number + "!", red, CriticalDamageTextMultiplier),
+            DamageType.Miss => (missText ??= GetString("MISS"), Color.White, MissTextMultiplier),
+            DamageType.DotDamage => (number, burn, DotDamageTextMultiplier),
+            DamageType.DotHealth => ("+" + number, heal, DotHealthTextMultiplier),
+            _ => ("", Color.White, 1f),
+        };
+        Text.FontSize = DefaultTextSize * multiplier * UnitsPerPoint;
+        isReady = true;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!isReady) return;
+        Object.LocalPosition = Vector3.Lerp(Object.LocalPosition, nextPosition, Math.Min(Clock.Delta * Speed, 1));
+        if (Clock.Seconds - startTime > DisableTime) ReturnToPool();
+    }
+
+    // The actor that carries it may be hidden first.
+    protected override void Disabled()
+    {
+        if (isReady && !IsGone) ReturnToPool();
+    }
+
+    void ReturnToPool()
+    {
+        isReady = false;
+        RenderWorld.ReturnDamageText(this);
+    }
+}

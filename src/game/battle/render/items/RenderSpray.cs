@@ -1,0 +1,27 @@
+using System.Numerics;
+using Game.Loadout;
+using Game.Ui;
+
+namespace Game.Battle.Render;
+
+/// <summary>A picture sprayed on the ground: yellow from a VIP, else black.</summary>
+public sealed class RenderSpray : Component
+{
+    static readonly Color vipColor = new(255, 235, 4);
+
+    public required WorldSprite SpriteRenderer { get; init; }
+
+    /// <summary>The mist of fresh paint.</summary>
+    public required Particles Mist { get; init; }
+
+    /// <summary>The id is a skin name; without one the default spray is shown.</summary>
+    public void Render(string? sprayId, Vector3 position, bool isVip)
+    {
+        var name = ActorSkin.AsSprite(SkinTypeExtensions.SprayType, sprayId ?? ActorSkin.DefaultSpray);
+        SpriteRenderer.Sprite = SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/Spray/{name}");
+        if (SpriteRenderer.Sprite == null) EngineConsole.Warning($"There is no spray \"{sprayId}\".");
+        SpriteRenderer.Tint = Mist.StartColor = isVip ? vipColor : Color.Black;
+        Object.Position = position;
+        Mist.Play();
+    }
+}
