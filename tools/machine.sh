@@ -9,7 +9,7 @@ cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
 packages_for() {
   case $1 in
     sdk) echo libssl3 ca-certificates ;; # what .NET loads at run time and an unpacked SDK does not bring
-    window) echo libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libxxf86vm1 libasound2 ;;
+    window) echo libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1 libxfixes3 libxi6 libxss1 libxtst6 libasound2 ;;
     screen) echo xvfb xauth ;;
   esac
 }

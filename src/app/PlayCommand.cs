@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Game.Backend;
+using Game.Content;
 using Game.Menu;
 using Game.Shell;
 using GameEngine;
@@ -21,7 +22,7 @@ static class PlayCommand
     {
         try { Begin(args); }
         catch (Exception e)
-            when (e is NoWindowException or ArgumentException or UriFormatException or IOException or UnauthorizedAccessException)
+            when (e is NoWindowException or ArgumentException or UriFormatException or IOException)
         {
             Console.Error.WriteLine(e.Message);
             End();
@@ -34,11 +35,10 @@ static class PlayCommand
     }
 
     /// <summary>Opens the window with the loading screen. All else starts meanwhile.</summary>
-    internal static void Begin(string[] args, int width = 1280, int height = 720)
+    internal static void Begin(string[] args, (int Width, int Height)? fixedSize = null)
     {
         Clock.FollowMachine();
-        DataFolder.Choose(Product, args);
-        folder = DataFolder.Lock() ?? throw new IOException($"The game is running already: another program uses {DataFolder.Path}.");
+        OpenDataFolder(args);
         if (Environment.GetEnvironmentVariable("DROVIK_BACKEND") is { Length: > 0 } other)
             Servers.SetAddress(Servers.Meta.Production, other);
         else
@@ -47,9 +47,11 @@ static class PlayCommand
             RootBehaviour.PrepareBackend = WaitForBackend;
         }
         var firstViews = PrepareFirstViews();
-        GameWindow.Open(Product, width, height);
+        if (fixedSize is var (width, height)) GameWindow.Open(Product, width, height);
+        else GameWindow.Open(Product);
         Task.WaitAny(firstViews); // as a rule it is done: a window takes its time
         GameScenes.Register();
+        GameWindow.SetIcon(Pictures.AppIcon);
         RootScene.Open();
     }
 
@@ -59,6 +61,21 @@ static class PlayCommand
         Backend = null;
         folder?.Dispose();
         folder = null;
+    }
+
+    static void OpenDataFolder(string[] args)
+    {
+        try
+        {
+            DataFolder.Choose(Product, args);
+            folder = DataFolder.Lock();
+            if (folder != null) Preferences.Load();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new IOException($"The game cannot use its data folder; --data FOLDER chooses another one. {e.Message}", e);
+        }
+        if (folder == null) throw new IOException($"The game is running already: another program uses {DataFolder.Path}.");
     }
 
     /// <summary>Makes, beside the window's opening, what would otherwise hold up the first frames.</summary>

@@ -1,9 +1,6 @@
 using System.Numerics;
 using GameEngine;
-using Raylib_cs;
 using SkiaSharp;
-using Camera = GameEngine.Camera;
-using Color = GameEngine.Color;
 
 namespace Tests.Engine;
 
@@ -74,7 +71,7 @@ public sealed class WindowTests : WindowTest
         GameWindow.Open("Test", Width, Height);
         Display.Rendering = RenderSettings.Full;
         GameLoop.Step();
-        Raylib.SetWindowSize(width, height);
+        GameWindow.Open("Test", width, height);
         for (var i = 0; i < 10 && Screen.Width != width; i++) GameLoop.Step();
         using var picture = Picture();
         Assert.Equal((width, height), (picture.Width, picture.Height));

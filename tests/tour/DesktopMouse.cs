@@ -7,7 +7,14 @@ sealed class DesktopMouse : IDisposable
 {
     const int ButtonPress = 4, ButtonRelease = 5;
 
+    // A window may vanish between being listed and being measured; the default handler would end the process.
+    static readonly ErrorHandler ignore = (_, _) => 0;
+
     readonly nint display = XOpenDisplay(null);
+
+    public DesktopMouse() => XSetErrorHandler(ignore);
+
+    delegate int ErrorHandler(nint display, nint error);
 
     /// <summary>All windows of that size.</summary>
     public List<nint> Windows(int width, int height)
@@ -52,6 +59,7 @@ sealed class DesktopMouse : IDisposable
     const string X11 = "libX11.so.6";
 
     [DllImport(X11)] static extern nint XOpenDisplay(string? name);
+    [DllImport(X11)] static extern nint XSetErrorHandler(ErrorHandler handler);
     [DllImport(X11)] static extern int XCloseDisplay(nint display);
     [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
     [DllImport(X11)]

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Newtonsoft.Json.Linq;
 
 namespace Tests.Tour;
@@ -7,6 +8,8 @@ namespace Tests.Tour;
 [Trait("Category", "Window")]
 public sealed class ProcessTests : IDisposable
 {
+    const int SigTerm = 15;
+
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     readonly string folder = Directory.CreateTempSubdirectory("process-").FullName;
@@ -62,7 +65,6 @@ public sealed class ProcessTests : IDisposable
             Assert.False(game.HasExited);
             Pass(1);
             mouse.Press(window, x, y);
-            Pass(0.2);
             mouse.Release(window, x, y);
         }
         WaitForMenu(game);
@@ -81,12 +83,15 @@ public sealed class ProcessTests : IDisposable
         Assert.Equal((1, false), (second.ExitCode, game.HasExited));
 
         // Asked to end, as at the end of a session, it ends properly.
-        Process.Start("kill", $"{game.Id}").WaitForExit();
+        Assert.Equal(0, kill(game.Id, SigTerm));
         var complaints = game.StandardError.ReadToEnd();
         game.WaitForExit();
         Assert.Equal(0, game.ExitCode);
         Assert.DoesNotContain("failed", complaints);
     }
+
+    [DllImport("libc")]
+    static extern int kill(int process, int signal);
 
     public void Dispose()
     {

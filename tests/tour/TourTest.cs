@@ -25,7 +25,7 @@ public abstract class TourTest : WindowTest
     {
         Scenes.Unload(Scene);
         Device.Language = language;
-        PlayCommand.Begin(["--data", folder], width, height);
+        PlayCommand.Begin(["--data", folder], (width, height));
         Pointers.Device = Finger;
         WaitFor(() => PlayCommand.Backend!.IsCompleted);
     }

@@ -1,20 +1,18 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace GameEngine;
 
 /// <summary>The way to the sound device. Without one everything goes on in silence.</summary>
 public static class AudioOutput
 {
-    const int MostVoices = 48;
-
-    /// <summary>The library spreads a stream between left and right, and lowers it to this where it stands in the middle.</summary>
-    const float MiddleVolume = 0.6875f;
+    const int MostVoices = 48, Channels = 2, SamplesPerChunk = 1024;
 
     // Replaced as a whole, never changed: the device reads it whenever it likes.
     static volatile AudioVoice[] voices = [];
-    static AudioStream stream;
+    static unsafe SDL_AudioStream* stream;
 
     static bool isMissing;
 
@@ -24,41 +22,30 @@ public static class AudioOutput
     public static async Task Open()
     {
         if (IsOpen || isMissing) return;
-        isMissing = !await Task.Run(() =>
-        {
-            if (!MayHaveDevice) return false;
-            Raylib.InitAudioDevice();
-            return (bool)Raylib.IsAudioDeviceReady();
-        });
-        if (isMissing)
-        {
-            EngineConsole.Warning("There is no sound device: the game goes on in silence.");
-            return;
-        }
-        Connect();
-        IsOpen = true;
+        isMissing = !MayHaveDevice || !await Task.Run(static () => (bool)SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) || !Connect();
+        IsOpen = !isMissing;
+        if (isMissing) EngineConsole.Warning("There is no sound device: the game goes on in silence.");
     }
 
     /// <summary>Asked on a machine without any device, the system's sound library complains at length on the console.</summary>
     static bool MayHaveDevice => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")
-        || Environment.GetEnvironmentVariable("PULSE_SERVER") != null || Environment.GetEnvironmentVariable("ALSA_CONFIG_PATH") != null
+        || new[] { "PULSE_SERVER", "ALSA_CONFIG_PATH", "SDL_AUDIO_DRIVER" }.Any(name => Environment.GetEnvironmentVariable(name) != null)
         || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse", "native"));
 
-    static unsafe void Connect()
+    static unsafe bool Connect()
     {
-        stream = Raylib.LoadAudioStream(Synthesiser.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
-        Raylib.SetAudioStreamVolume(stream, 1 / MiddleVolume);
-        Raylib.PlayAudioStream(stream);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Synthesiser.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        return stream != null && SDL_ResumeAudioStreamDevice(stream);
     }
 
-    public static void Close()
+    public static unsafe void Close()
     {
         if (!IsOpen) return;
         IsOpen = false;
         voices = [];
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// <summary>Null when too many play already.</summary>
@@ -72,7 +59,16 @@ public static class AudioOutput
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe void Fill(void* buffer, uint frames) => Mix(new((float*)buffer, (int)frames * 2));
+    static unsafe void Fill(nint userData, SDL_AudioStream* target, int bytesWanted, int bytesInAll)
+    {
+        var chunk = stackalloc float[SamplesPerChunk];
+        for (var left = bytesWanted / (Channels * sizeof(float)) * Channels; left > 0; left -= SamplesPerChunk)
+        {
+            var count = Math.Min(left, SamplesPerChunk);
+            Mix(new(chunk, count));
+            SDL_PutAudioStreamData(target, (nint)chunk, count * sizeof(float));
+        }
+    }
 
     internal static void Mix(Span<float> stereo)
     {

@@ -35,6 +35,7 @@ public static class GameLoop
 
     static GameLoop()
     {
+        At(FramePhase.Input, GameWindow.ReadEvents);
         At(FramePhase.Input, Keyboard.Read);
         At(FramePhase.Input, Pointers.Read);
         At(FramePhase.Start, SceneObjects.RunStarted);
@@ -49,6 +50,7 @@ public static class GameLoop
         At(FramePhase.AfterLateUpdate, AudioSource.HearAll);
         At(FramePhase.Remove, SceneObjects.RemoveGone);
         At(FramePhase.Layout, Interface.LayOut);
+        At(FramePhase.Draw, GameWindow.Draw);
         ResetParts += Keyboard.Reset;
         ResetParts += Pointers.Reset;
         ResetParts += Interface.Reset;

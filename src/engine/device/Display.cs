@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace GameEngine;
 
 /// <summary>How the screen behaves, and how well the world is drawn on it.</summary>
@@ -8,11 +6,8 @@ public static class Display
     const string LevelKey = "engine.quality_level";
     const int UsualFrameRate = 60;
 
-    static int frameRate = UsualFrameRate;
-
     static Display()
     {
-        GameLoop.At(FramePhase.Draw, ScreenSaver.HoldOff);
         GameLoop.ResetParts += () =>
         {
             (StaysAwake, FrameRate) = (false, UsualFrameRate);
@@ -26,16 +21,8 @@ public static class Display
     /// <summary>The screen neither dims nor sleeps while the window is open.</summary>
     public static bool StaysAwake { get; set; }
 
-    /// <summary>Frames a second, at most.</summary>
-    public static int FrameRate
-    {
-        get => frameRate;
-        set
-        {
-            frameRate = value;
-            if (GameWindow.IsOpen) Raylib.SetTargetFPS(value);
-        }
-    }
+    /// <summary>The frame rate to aim for; the nearest one that divides the monitor's rate is used. 0 removes the limit.</summary>
+    public static int FrameRate { get; set; } = UsualFrameRate;
 
     /// <summary>The names of the qualities there are, the lightest first.</summary>
     public static IReadOnlyList<string> QualityLevels { get; set; } = UsualLevels;

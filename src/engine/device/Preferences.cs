@@ -19,6 +19,9 @@ public static class Preferences
 
     static string File => Path.Join(DataFolder.Path, "preferences.json");
 
+    /// <summary>Reads the file now rather than at its first use, so that the caller can report one that is not readable.</summary>
+    public static void Load() => values = Read();
+
     public static int GetInt(string key, int absent = 0) => Get(key, absent);
     public static float GetFloat(string key, float absent = 0) => Get(key, absent);
     public static string GetText(string key, string absent = "") => Get(key, absent);

@@ -2,17 +2,22 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>One finger, or the mouse, as a device sees it now. The mouse is there also while no button is down.</summary>
-/// <param name="Position">In pixels from the lower left corner of the window.</param>
-/// <param name="IsSecondary">The mouse's second button: it touches no element, but counts as a press.</param>
-public readonly record struct Finger(int Id, Vector2 Position, bool IsDown, bool IsSecondary = false);
+public enum MouseButton { Left, Right }
 
-/// <summary>Where fingers come from: a window, or a script.</summary>
+/// <summary>The state of one finger or mouse button. The mouse is also reported while no button is down.</summary>
+/// <param name="Position">In pixels from the lower left corner of the window.</param>
+/// <param name="IsSecondary">The right mouse button: it reaches no element, but counts as a press.</param>
+public readonly record struct Finger(int Id, Vector2 Position, bool IsDown, bool IsSecondary = false)
+{
+    public const int MouseId = 0;
+}
+
+/// <summary>The source of pointer input: a window or a script.</summary>
 public interface IPointers
 {
-    /// <summary>Adds all fingers that are there now.</summary>
+    /// <summary>Adds the mouse and every finger of this frame to the list.</summary>
     void Read(List<Finger> fingers);
 
-    /// <summary>How far the wheel was turned since the last reading; up is positive.</summary>
+    /// <summary>How far the wheel was turned since the last call; up is positive.</summary>
     float ReadWheel();
 }

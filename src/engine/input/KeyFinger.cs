@@ -13,7 +13,9 @@ namespace GameEngine;
 /// </param>
 public sealed class KeyFinger(Func<bool> isHeld, Func<Vector2>? offset = null) : Component
 {
-    static int lastId = 1000;
+    internal const int FirstId = 1000;
+
+    static int lastId = FirstId;
 
     public KeyFinger(KeyCode key) : this(() => Keyboard.IsDown(key)) { }
 

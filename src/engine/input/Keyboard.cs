@@ -39,6 +39,15 @@ public static class Keyboard
     /// <summary>-1 to 1: S and W, or the arrows.</summary>
     public static float Vertical => Axis(KeyCode.S, KeyCode.W, KeyCode.Down, KeyCode.Up);
 
+    /// <summary>The label of a key cap: the letter of the player's layout, or the US one where the layout has no Latin letter.</summary>
+    public static string NameOf(KeyCode key) => key switch
+    {
+        >= KeyCode.A and <= KeyCode.Z when Device?.LetterOf(key) is { } letter => letter.ToString(),
+        >= KeyCode.D1 and <= KeyCode.D0 => key.ToString()[1..],
+        KeyCode.Escape => "Esc",
+        _ => key.ToString(),
+    };
+
     public static string Clipboard
     {
         get => Device?.Clipboard ?? "";
@@ -61,7 +70,7 @@ public static class Keyboard
 
     internal static void Read()
     {
-        Typed = Device?.ReadTyped() ?? "";
+        Typed = Device?.Poll() ?? "";
         foreach (var code in all)
         {
             ref var key = ref keys[(int)code];

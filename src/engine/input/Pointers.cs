@@ -30,6 +30,22 @@ public static class Pointers
 
     public static Vector2 MouseDelta { get; private set; }
 
+    /// <summary>Whether the system draws its mouse cursor over the window.</summary>
+    public static bool IsCursorVisible { get; set; } = true;
+
+    /// <summary>The press of a mouse button, from the frame in which it went down to the one in which it went up; else null.</summary>
+    public static Touch? TouchOf(MouseButton button)
+    {
+        foreach (var touch in all)
+            if (touch.Id == Finger.MouseId && touch.IsSecondary == (button == MouseButton.Right)) return touch;
+        return null;
+    }
+
+    public static bool IsDown(MouseButton button) => TouchOf(button) is { IsSeen: true };
+
+    /// <summary>The button went down in this frame.</summary>
+    public static bool IsPressed(MouseButton button) => TouchOf(button) is { Phase: TouchPhase.Began };
+
     internal static List<Touch> All => all;
 
     internal static void Add(KeyFinger finger) => keyFingers.Add(finger);
@@ -50,7 +66,7 @@ public static class Pointers
         Mouse = null;
         foreach (var finger in fingers)
         {
-            if (finger.Id == 0) Mouse = finger.Position;
+            if (finger.Id == Finger.MouseId) Mouse = finger.Position;
             if (finger.IsDown) See(finger, null);
         }
         MouseDelta = mouse is { } last && Mouse is { } now ? now - last : default;
@@ -110,6 +126,7 @@ public static class Pointers
     internal static void Reset()
     {
         Device = null;
+        IsCursorVisible = true;
         all.Clear();
         touches.Clear();
         keyFingers.Clear();

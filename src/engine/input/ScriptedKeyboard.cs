@@ -8,6 +8,9 @@ public sealed class ScriptedKeyboard : IKeyboard
 
     public string Clipboard { get; set; } = "";
 
+    /// <summary>The keys on which the layout differs from the US one.</summary>
+    public Dictionary<KeyCode, char> Layout { get; } = [];
+
     public void Press(params KeyCode[] keys) => down.UnionWith(keys);
 
     public void Release(params KeyCode[] keys) => down.ExceptWith(keys);
@@ -25,7 +28,9 @@ public sealed class ScriptedKeyboard : IKeyboard
 
     bool IKeyboard.IsDown(KeyCode key) => down.Contains(key);
 
-    string IKeyboard.ReadTyped()
+    char? IKeyboard.LetterOf(KeyCode key) => Layout.TryGetValue(key, out var letter) ? letter : null;
+
+    string IKeyboard.Poll()
     {
         var now = typed;
         typed = "";

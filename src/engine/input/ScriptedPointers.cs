@@ -7,6 +7,7 @@ public sealed class ScriptedPointers : IPointers
 {
     readonly SortedDictionary<int, Finger> fingers = [];
     float wheel;
+    bool isRightDown;
 
     public void Down(Vector2 position, int id = 1) => fingers[id] = new(id, position, true);
 
@@ -16,10 +17,15 @@ public sealed class ScriptedPointers : IPointers
 
     public void Up(int id = 1) => fingers.Remove(id);
 
-    /// <summary>The mouse without a pressed button; its finger has the number 0.</summary>
-    public void Hover(Vector2 position) => fingers[0] = new(0, position, false);
+    /// <summary>Moves the mouse. Its buttons stay as they are.</summary>
+    public void Hover(Vector2 position) => fingers[Finger.MouseId] = fingers.GetValueOrDefault(Finger.MouseId) with { Position = position };
 
     public void Hover(Element element) => Hover(element.ToScreen(element.Center));
+
+    /// <summary>Presses a mouse button where the mouse is.</summary>
+    public void Press(MouseButton button) => Set(button, true);
+
+    public void Release(MouseButton button) => Set(button, false);
 
     public void Wheel(float turn) => wheel += turn;
 
@@ -48,7 +54,18 @@ public sealed class ScriptedPointers : IPointers
         GameLoop.Step();
     }
 
-    void IPointers.Read(List<Finger> now) => now.AddRange(fingers.Values);
+    void Set(MouseButton button, bool isDown)
+    {
+        var mouse = fingers.GetValueOrDefault(Finger.MouseId);
+        if (button == MouseButton.Right) isRightDown = isDown;
+        fingers[Finger.MouseId] = button == MouseButton.Left ? mouse with { IsDown = isDown } : mouse;
+    }
+
+    void IPointers.Read(List<Finger> now)
+    {
+        now.AddRange(fingers.Values);
+        if (isRightDown) now.Add(fingers.GetValueOrDefault(Finger.MouseId) with { IsDown = true, IsSecondary = true });
+    }
 
     float IPointers.ReadWheel()
     {

@@ -1,22 +1,83 @@
 using System.Numerics;
-using Raylib_cs;
+using SDL;
 
 namespace GameEngine;
 
-/// <summary>The mouse and the touches of the window. The mouse is the finger with the number 0.</summary>
-public sealed class WindowPointers : IPointers
+/// <summary>
+/// The window's mouse and touch screen. Presses and releases are queued and each frame sees one of them, so that a click
+/// that begins and ends between two frames still arrives, at the place where it happened.
+/// </summary>
+sealed class WindowPointers : IPointers
 {
-    public void Read(List<Finger> fingers)
+    readonly Queue<Finger> changes = [];
+    readonly List<Finger> held = [];
+    readonly Dictionary<int, Vector2> positions = [];
+    float wheel;
+
+    public void Handle(NativeWindow window, in SDL_Event e)
     {
-        var mouse = FromTop(Raylib.GetMousePosition());
-        fingers.Add(new(0, mouse, Raylib.IsMouseButtonDown(MouseButton.Left)));
-        if (Raylib.IsMouseButtonDown(MouseButton.Right)) fingers.Add(new(0, mouse, true, IsSecondary: true));
-        // The first touch moves the mouse as well.
-        for (var i = 1; i < Raylib.GetTouchPointCount(); i++)
-            fingers.Add(new(1 + Raylib.GetTouchPointId(i), FromTop(Raylib.GetTouchPosition(i)), true));
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Move(Finger.MouseId, window.ToPixels(e.motion.x, e.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+                when e.button.Button is SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_RIGHT:
+                var isSecondary = e.button.Button == SDLButton.SDL_BUTTON_RIGHT;
+                Change(new(Finger.MouseId, window.ToPixels(e.button.x, e.button.y), e.button.down, isSecondary));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                wheel += e.wheel.y;
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Move(IdOf(e.tfinger), PositionOf(e.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Change(new(IdOf(e.tfinger), PositionOf(e.tfinger), e.Type == SDL_EventType.SDL_EVENT_FINGER_DOWN));
+                break;
+        }
     }
 
-    public float ReadWheel() => Raylib.GetMouseWheelMove();
+    public void Move(int id, Vector2 position) => positions[id] = position;
 
-    static Vector2 FromTop(Vector2 position) => new(position.X, Raylib.GetScreenHeight() - position.Y);
+    /// <summary>Queues a press or a release.</summary>
+    public void Change(Finger finger)
+    {
+        Move(finger.Id, finger.Position);
+        changes.Enqueue(finger);
+    }
+
+    /// <summary>Releases every button and finger: a window without the focus may never receive their release.</summary>
+    public void ReleaseAll()
+    {
+        foreach (var finger in held.Concat(changes).Where(f => f.IsDown).ToList()) changes.Enqueue(finger with { IsDown = false });
+    }
+
+    public void Read(List<Finger> fingers)
+    {
+        Finger? change = changes.TryDequeue(out var next) ? next : null;
+        if (change != null) Apply(next);
+        if (positions.ContainsKey(Finger.MouseId)) fingers.Add(new(Finger.MouseId, PositionOf(Finger.MouseId), IsDown: false));
+        foreach (var finger in held) fingers.Add(finger with { Position = PositionOf(finger.Id) });
+
+        Vector2 PositionOf(int id) => change?.Id == id ? next.Position : positions[id];
+    }
+
+    public float ReadWheel()
+    {
+        var turned = wheel;
+        wheel = 0;
+        return turned;
+    }
+
+    void Apply(Finger change)
+    {
+        held.RemoveAll(finger => finger.Id == change.Id && finger.IsSecondary == change.IsSecondary);
+        if (change.IsDown) held.Add(change);
+    }
+
+    // The system's ids are arbitrary; ours lie between the mouse's and those of the keys.
+    static int IdOf(in SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % (KeyFinger.FirstId - 1));
+
+    static Vector2 PositionOf(in SDL_TouchFingerEvent finger) => new(finger.x * Screen.Width, (1 - finger.y) * Screen.Height);
 }

@@ -48,7 +48,8 @@ public sealed class InterfaceRenderer : IDisposable
     /// <summary>Puts the pictures together on the graphics side, whatever computes it.</summary>
     internal static InterfaceRenderer? OnGpu()
     {
-        var api = GRGlInterface.Create();
+        // GLX returns an address for any name, also for the EGL functions that Skia would then call.
+        var api = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl") ? 0 : Graphics.AddressOf(name));
         var context = api == null ? null : GRContext.CreateGl(api);
         return context == null ? null : new(context);
     }

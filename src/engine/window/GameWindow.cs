@@ -1,72 +1,51 @@
 using System.Runtime.InteropServices;
-using Raylib_cs;
-using Silk.NET.OpenGL;
-using SkiaSharp;
+using SDL;
+using static SDL.SDL3;
 
 namespace GameEngine;
 
-/// <summary>Nothing can be shown on this machine; the message says why and what helps.</summary>
-public sealed class NoWindowException(string message) : Exception(message);
-
-/// <summary>The one window. It walks the frames, no more a second than the display asks for, and draws them.</summary>
-public static unsafe class GameWindow
+/// <summary>The game's one window. It reads the system's events at the start of each frame and draws at its end.</summary>
+public static class GameWindow
 {
-    static bool wasMinimised;
-    static bool hadFocus = true;
-    static bool isWired;
-    static string? picturePath;
+    const double PlacementSaveDelay = 0.5;
+
+    static NativeWindow? window;
+    static WindowPointers pointers = new();
+    static WindowKeyboard keyboard = new();
+    static FramePacer pacer = new();
+    static WindowPlacement? rememberedPlacement;
+    static double savePlacementAt = double.PositiveInfinity;
+    static bool isMinimised, hasFocus = true;
+    static string? screenshotPath;
 
     /// <summary>Draws the interface over the world.</summary>
     internal static InterfaceRenderer? Overlay { get; set; }
 
-    public static bool IsOpen { get; private set; }
+    public static bool IsOpen => window != null;
 
-    /// <summary>The player closed it, or the game asked for its end.</summary>
+    /// <summary>The player closed the window, or the game asked to quit.</summary>
     public static bool IsClosing { get; private set; }
 
-    /// <summary>Opens it, or gives the open one that size.</summary>
-    public static void Open(string title, int width = 1280, int height = 720)
+    /// <summary>Opens the window as the player last left it, and remembers what the player changes.</summary>
+    public static void Open(string title)
     {
-        if (IsOpen)
-        {
-            Raylib.SetWindowSize(width, height);
-            return;
-        }
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.ResizableWindow);
-        if (OperatingSystem.IsLinux() && LinuxDisplay.Obstacle() is { } obstacle) throw new NoWindowException(obstacle);
-        Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady())
-            throw new NoWindowException("No window could be opened. The game needs a display and a graphics driver with OpenGL 3.3.");
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetTargetFPS(Display.FrameRate);
-        Raylib.SetWindowMinSize(200, 100);
-        Graphics.Open();
-        try { WorldRenderer.Open(); }
-        catch (InvalidOperationException e)
-        {
-            Raylib.CloseWindow();
-            throw new NoWindowException($"The graphics driver does not understand the game. A newer driver may help. ({e.Message})");
-        }
-        Pointers.Device = new WindowPointers();
-        Keyboard.Device = new WindowKeyboard();
-        Overlay = InterfaceRenderer.OnWindow();
-        AudioOutput.Open().Forget();
-        IsOpen = true;
-        IsClosing = false;
-        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (isWired) return;
-        isWired = true;
-        GameLoop.At(FramePhase.Input, Look);
-        GameLoop.At(FramePhase.Draw, Draw);
+        var (width, height) = NativeWindow.DesktopSize;
+        var placement = WindowPlacement.Load(width, height);
+        Open(title, placement);
+        rememberedPlacement = placement;
     }
 
-    /// <summary>Walks frames until the window closes, and then ends all scenes: whoever keeps something as he goes does so.</summary>
+    /// <summary>Opens the window in a fixed size, or resizes the open one.</summary>
+    public static void Open(string title, int width, int height) => Open(title, new WindowPlacement(width, height));
+
+    public static void SetIcon(Sprite icon) => window?.SetIcon(icon);
+
+    /// <summary>Runs frames until the window closes, then unloads all scenes so that components can save their state.</summary>
     public static void Run()
     {
         Clock.FollowMachine();
         TaskScheduler.UnobservedTaskException += FrameTasks.LogUnobserved;
-        // The end of the session, or Ctrl+C, is as good as a closed window. Whoever asks twice is not kept waiting.
+        // Logging out or Ctrl+C closes the window. A second signal ends the process at once.
         static void End(PosixSignalContext signal)
         {
             signal.Cancel = !IsClosing;
@@ -79,71 +58,131 @@ public static unsafe class GameWindow
         Close();
     }
 
-    /// <summary>The running frame is the last one.</summary>
+    /// <summary>Makes the running frame the last one.</summary>
     public static void EndAfterFrame() => IsClosing = true;
 
     /// <summary>Writes the next frame to a PNG file.</summary>
-    public static void SaveScreenshot(string path) => picturePath = path;
+    public static void SaveScreenshot(string path) => screenshotPath = path;
 
     public static void Close()
     {
-        if (!IsOpen) return;
+        if (window == null) return;
+        SavePlacement(window);
+        rememberedPlacement = null;
+        if (Pointers.Device == pointers) Pointers.Device = null;
+        if (Keyboard.Device == keyboard) Keyboard.Device = null;
         Overlay?.Dispose();
         Overlay = null;
         WorldRenderer.Close();
         Graphics.Close();
         AudioOutput.Close();
-        IsOpen = false;
-        Raylib.CloseWindow();
+        window.Dispose();
+        window = null;
     }
 
-    /// <summary>Notes what happened to the window since the last frame.</summary>
-    static void Look()
+    internal static unsafe void ReadEvents()
     {
-        if (!IsOpen) return;
-        if (Raylib.WindowShouldClose()) IsClosing = true;
-        var minimised = Raylib.IsWindowMinimized();
-        if (!minimised) Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (!wasMinimised && minimised) Scenes.Broadcast(static c => c.RunPaused());
-        if (wasMinimised && !minimised) Scenes.Broadcast(static c => c.RunResumed());
-        wasMinimised = minimised;
-        var focus = Raylib.IsWindowFocused();
-        if (focus && !hadFocus) Scenes.Broadcast(static c => c.RunFocused());
-        hadFocus = focus;
+        if (window == null) return;
+        window.Apply(Pointers.IsCursorVisible, takesText: Interface.Focus != null, Display.StaysAwake);
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Dispatch(window, e);
+        if (Clock.RealSeconds >= savePlacementAt) SavePlacement(window);
+
+        var wasMinimised = isMinimised;
+        isMinimised = window.IsMinimised;
+        if (!isMinimised) FollowSize(window);
+        if (isMinimised && !wasMinimised) Scenes.Broadcast(static c => c.RunPaused());
+        if (!isMinimised && wasMinimised) Scenes.Broadcast(static c => c.RunResumed());
     }
 
-    static void Draw()
+    internal static void Draw()
     {
-        if (!IsOpen) return;
+        if (window == null) return;
         try
         {
-            if (wasMinimised) return;
+            if (isMinimised) return;
             WorldRenderer.Draw(Screen.Width, Screen.Height);
             Overlay?.Draw(Screen.Width, Screen.Height);
-            if (picturePath == null) return;
-            Save(picturePath);
-            picturePath = null;
+            if (Interlocked.Exchange(ref screenshotPath, null) is { } path) Screenshot.Save(path);
+            window.Present();
         }
         finally
         {
-            Raylib.EndDrawing(); // shows the picture, waits for the frame's end and asks the system for news
+            pacer.EndFrame(Display.FrameRate, window.RefreshRate);
         }
     }
 
-    static void Save(string path)
+    static void Open(string title, WindowPlacement placement)
     {
-        int width = Screen.Width, height = Screen.Height;
-        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        var rows = new byte[width * height * 4];
-        var gl = Graphics.Gl;
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
-        gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
-        fixed (byte* bytes = rows) gl.ReadPixels(0, 0, (uint)width, (uint)height, Silk.NET.OpenGL.PixelFormat.Rgba,
-            PixelType.UnsignedByte, bytes);
-        for (var y = 0; y < height; y++) // the graphics side begins with the lowest row
-            Marshal.Copy(rows, (height - 1 - y) * width * 4, picture.GetPixels() + y * width * 4, width * 4);
-        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
-        using var file = File.Create(path);
-        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        if (window != null) window.Size = (placement.Width, placement.Height);
+        else window = Create(title, placement);
+        FollowSize(window);
+    }
+
+    static NativeWindow Create(string title, WindowPlacement placement)
+    {
+        var created = new NativeWindow(title, placement);
+        Graphics.Open();
+        try { WorldRenderer.Open(); }
+        catch (InvalidOperationException e)
+        {
+            Graphics.Close();
+            created.Dispose();
+            throw new NoWindowException($"The graphics driver cannot compile the game's shaders. A newer driver may help. ({e.Message})");
+        }
+        Pointers.Device = pointers = new();
+        Keyboard.Device = keyboard = new();
+        pacer = new();
+        Overlay = InterfaceRenderer.OnWindow();
+        AudioOutput.Open().Forget();
+        (IsClosing, isMinimised, hasFocus) = (false, false, true);
+        return created;
+    }
+
+    static void Dispatch(NativeWindow window, in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                IsClosing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenShortcut(e.key):
+                if (!e.key.repeat) window.IsFullScreen = !window.IsFullScreen;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN
+                or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                savePlacementAt = Clock.RealSeconds + PlacementSaveDelay; // dragging an edge resizes every frame
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                hasFocus = false;
+                pointers.ReleaseAll(); // the library releases the keys itself
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED when !hasFocus:
+                hasFocus = true;
+                Scenes.Broadcast(static c => c.RunFocused());
+                break;
+            default:
+                pointers.Handle(window, e);
+                keyboard.Handle(e);
+                break;
+        }
+    }
+
+    static bool IsFullScreenShortcut(in SDL_KeyboardEvent key) =>
+        key.scancode == SDL_Scancode.SDL_SCANCODE_F11
+        || WindowKeyboard.ToKeyCode(key.scancode) == KeyCode.Enter && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+
+    static void FollowSize(NativeWindow window)
+    {
+        var (width, height) = window.SizeInPixels;
+        Screen.Resize(width, height);
+    }
+
+    static void SavePlacement(NativeWindow window)
+    {
+        savePlacementAt = double.PositiveInfinity;
+        if (rememberedPlacement is not { } last) return;
+        rememberedPlacement = window.IsFullScreen ? last with { IsFullScreen = true } : new(window.Size.Width, window.Size.Height);
+        if (rememberedPlacement != last) rememberedPlacement.Value.Save();
     }
 }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace GameEngine;
@@ -21,13 +20,7 @@ static class Graphics
     public static void Open()
     {
         Session++;
-        var library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32"
-            : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
-        gl = GL.GetApi(name =>
-        {
-            if (NativeLibrary.TryGetExport(library, name, out var address)) return address;
-            return OperatingSystem.IsWindows() ? WindowsAddress(name) : 0;
-        });
+        gl = GL.GetApi(AddressOf);
     }
 
     public static void Close()
@@ -46,6 +39,6 @@ static class Graphics
         while (unused.TryDequeue(out var free)) free(Gl);
     }
 
-    [DllImport("opengl32", EntryPoint = "wglGetProcAddress", CharSet = CharSet.Ansi)]
-    static extern nint WindowsAddress(string name);
+    /// <summary>The address of an OpenGL function in the current context.</summary>
+    public static nint AddressOf(string function) => SDL.SDL3.SDL_GL_GetProcAddress(function);
 }

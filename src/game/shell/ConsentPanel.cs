@@ -40,6 +40,7 @@ public static class ConsentPanel
                 },
             },
         };
+        accept.Add(new KeyFinger(() => Keyboard.IsPressed(KeyCode.Enter)));
         panel.Add(new GdprPanelBehaviour(title, description, accept, decline));
         return panel;
     }

@@ -41,14 +41,15 @@ public static class RootErrorPopupPresenter
     /// <summary>The backend does not know this player any more.</summary>
     public static void CreateNewUser(Action retry, string? failureId)
     {
-        var create = GetString("Create new user").ToUpper();
+        var (create, again) = (GetString("Create new user").ToUpper(), GetString("Retry").ToUpper());
         PopupObservable.MakeSure(SceneType.Root, popup =>
         {
             popup.TitleText = WithId(GetString("User not found"), failureId).ToUpper();
             popup.BodyText = GetString("Do you want to create a new user") + "?";
             popup.DescriptionText = "";
             popup.OutSideTapClose = false;
-            popup.InitButtons(create, GetString("Retry").ToUpper());
+            popup.InitButtons(create, again);
+            popup.MainButton = again; // a stray Enter must not give up the player
         }, create, () =>
         {
             AuthorizationManager.Instance.CurrentAccount = null;

@@ -23,6 +23,7 @@ static partial class Pictures
         return signs[(icon, color)] = Icons.Outlined(icon, Color.Lerp(color, Color.White, 0.28f), color.Shade(0.9f), Style.Ink, Line);
     }
 
+    public static Sprite AppIcon { get; } = Sign("raise-zombie", green);
     public static Sprite Kill { get; } = Sign("death-skull", white);
     public static Sprite Heart { get; } = Sign("hearts", red);
     public static Sprite Leave { get; } = Sign("exit-door", white);
@@ -53,14 +54,15 @@ static partial class Pictures
         [GunMechanicType.AttackForArmor] = Sign("broken-shield", blue),
     };
 
-    public static IReadOnlyDictionary<SuperAbilityType, (Sprite Battle, Sprite Menu)> Abilities { get; } = new Dictionary<SuperAbilityType, (Sprite, Sprite)>
-    {
-        [SuperAbilityType.Flamethrower] = (Sign("flame", orange), Of(Props.Find("104001")!)),
-        [SuperAbilityType.GrenadeLauncher] = (Sign("fire-bomb", green), Of(Props.Find("105001")!)),
-        [SuperAbilityType.Medication] = (Sign("health-increase", red), Sign("heart-bottle", red)),
-        [SuperAbilityType.Invisibility] = (Sign("ninja-head", violet), Sign("ghost", violet)),
-        [SuperAbilityType.Acceleration] = (Sign("sprint", gold), Sign("syringe", gold)),
-    };
+    public static IReadOnlyDictionary<SuperAbilityType, (Sprite Battle, Sprite Menu)> Abilities { get; } =
+        new Dictionary<SuperAbilityType, (Sprite, Sprite)>
+        {
+            [SuperAbilityType.Flamethrower] = (Sign("flame", orange), Of(Props.Find("104001")!)),
+            [SuperAbilityType.GrenadeLauncher] = (Sign("fire-bomb", green), Of(Props.Find("105001")!)),
+            [SuperAbilityType.Medication] = (Sign("health-increase", red), Sign("heart-bottle", red)),
+            [SuperAbilityType.Invisibility] = (Sign("ninja-head", violet), Sign("ghost", violet)),
+            [SuperAbilityType.Acceleration] = (Sign("sprint", gold), Sign("syringe", gold)),
+        };
 
     public static IReadOnlyDictionary<Currency, Sprite> Currencies { get; } = new Dictionary<Currency, Sprite>
     {

@@ -32,6 +32,9 @@ public sealed class PopupBehaviour : Component
     /// <summary>It can be closed without a button. To be set before the buttons.</summary>
     public bool OutSideTapClose { get; set; }
 
+    /// <summary>The text of the button that Enter presses: the yellow or else the first one, unless set after the buttons.</summary>
+    public string? MainButton { get => buttonsBehaviour.MainButton; set => buttonsBehaviour.MainButton = value; }
+
     public string TitleText { get => titleText.Text; set => titleText.Text = value; }
 
     public string BodyText { get => bodyText.Text; set => bodyText.Text = value; }

@@ -18,9 +18,13 @@ public sealed class PopupButtonsBehaviour : Component
 
     public event Action<string>? ButtonClicked;
 
+    /// <summary>The text of the button that Enter presses.</summary>
+    public string? MainButton { get; set; }
+
     public void HideAllButton()
     {
         foreach (var button in buttons) button.Object.Active = false;
+        MainButton = null;
         UpdateWidth();
     }
 
@@ -29,6 +33,7 @@ public sealed class PopupButtonsBehaviour : Component
         var button = buttons.Find(b => !b.Object.Active) ?? MakeButton();
         button.ButtonText = config.Text;
         button.Style = config.Style;
+        if (MainButton == null || config.Style == ButtonTypeStyle.Yellow) MainButton = config.Text;
         button.Object.Active = true;
         button.Object.ToLast();
         UpdateWidth();
@@ -43,6 +48,7 @@ public sealed class PopupButtonsBehaviour : Component
     {
         var button = PopupButtonBehaviour.Template.Clone(rectTransform).Get<PopupButtonBehaviour>()!;
         button.Clicked += text => ButtonClicked?.Invoke(text);
+        button.Object.Add(new KeyFinger(() => Keyboard.IsPressed(KeyCode.Enter) && button.ButtonText == MainButton));
         buttons.Add(button);
         return button;
     }
