@@ -1,157 +1,159 @@
-using System.Numerics;
 using System.Reactive.Disposables;
-using System.Reactive.Linq;
 using Game.Actors;
 using Game.Battle.Core;
+using Game.Battle.Server;
 using Game.Content;
 
 namespace Game.Battle.Render;
 
-// PENDING: signatures only.
+/// <summary>
+/// A participant's avatar: steered by the local player, by snapshots or by a bot. On a host it is also the body that the rules act
+/// on, so a packet can arrive in the middle of any call. Each concern has its own file; this one holds the order of their hooks.
+/// </summary>
+[UpdateOrder(FrameOrder.AvatarsAndItems)]
 public sealed partial class RenderPlayer : RenderActor, IPlayerBody
 {
-    public const float FlipTime = 0.804f, MeleeTime = 1.15f, ThrowingBlockUiTime = 0.75f;
-
-    public readonly record struct EquipResult(byte Emitter, int ItemId, DollSlotType SlotType);
-
-    public readonly record struct ThrowResult(byte Emitter, Vector3 Position, int ItemId, ushort Delay);
+    /// <summary>A host runs every avatar of the map. Beyond this distance from the local one, pure display work is left out.</summary>
+    const float DisplayRange = 60;
 
     public ActorDef ActorDef { get; private set; } = null!;
-    public HiveActor HiveActor { get; private set; } = null!;
-    public HiveActor[]? AllyHivePlayers { get; private set; }
-    public SuperAbilityDef? SuperAbility { get; private set; }
-    public string? SuperAbilityItemDefId => null;
-    public Player? Player => null;
-    public CompositeDisposable LocalPlayerEventsDisposable { get; } = [];
-    public CompositeDisposable ServerSuperAbilityEventsDisposable { get; } = [];
-    public ServerGunFire GunFire { get; } = new();
-    public RenderWeapon? ActiveRenderWeapon => null;
-    public RenderGunWeapon? CurrentGun => null;
-    public RenderGrenadeGun? CurrentGrenadeGun => null;
-    public RenderThrowableWeapon? CurrentThrowable => null;
-    public Figure Figure => null!;
-    public AudioSource MainAudioSource => null!;
-    public int ActiveWeaponId => 0;
-    public bool HasAlly => false;
-    public bool IsAnyActiveState => false;
-    public bool IsAnyProgressState => false;
-    public bool HasSuperAbility => false;
-    public bool IsReadyUseSuperAbility => false;
-    public bool IsUseSuperAbility => false;
-    public bool IsAutoFire => false;
-    public bool IsAimFire => false;
-    public bool IsMeleeState => false;
-    public bool IsThrowState => false;
-    public bool HasActiveGun => false;
-    public bool HasActiveGrenadeGun => false;
-    public bool HasActiveThrowable => false;
-    public bool HasAnyWeapon => false;
-    public bool HasGunTarget => false;
-    public bool HasThrowableTarget => false;
-    public bool HasGrenade => false;
-    public bool IsBlockPlayerUi => false;
-    public bool IsItemCraft => false;
-    public bool IsConsumeMedKit => false;
-    public bool IsMountTrap => false;
-    public bool IsDrawSprayDraw => false;
-    public bool IsImmortal => false;
-    public bool IsUnderRoof => false;
-    public bool IsAllyOfLocalPlayer => false;
-    public bool IsMoveState { get; set; }
-    public bool IsSprintState { get; set; }
-    public bool IsAimState { get; set; }
-    public bool IsFlipState { get; set; }
-    public bool IsAccelerationState { get; set; }
-    public bool IsInvisibleState { get; set; }
-    public bool IsPlayerInBush { get; set; }
-    public bool IsZombieTeam { get; set; }
-    public bool HasBullets { get; set; }
-    public float MoveSpeed => 0;
-    public float FlipReloadTime => 0;
-    public float GunRange => 0;
-    public float GrenadeGunRange => 0;
-    public float MeleeRange => 0;
-    public float MeleeReloadTime => 0;
-    public IObservable<GunInput> GunInputListener => Observable.Never<GunInput>();
-    public IObservable<string?> HelperListener => Observable.Never<string?>();
-    public IObservable<string?> HelpThrowListener => Observable.Never<string?>();
-    public IObservable<ThrowResult> StartThrowListener => Observable.Never<ThrowResult>();
-    public IObservable<bool> CancelThrowListener => Observable.Never<bool>();
-    public IObservable<bool> MeleeStatusListener => Observable.Never<bool>();
-    public IObservable<EquipResult> EquipListener => Observable.Never<EquipResult>();
-    public IObservable<List<OverlapItem>> OverlapItemsListener => Observable.Never<List<OverlapItem>>();
-    public IObservable<bool> InvisibilityListener => Observable.Never<bool>();
-    public IObservable<SuperAbilityState> SuperAbilityStateListener => Observable.Never<SuperAbilityState>();
-    public IObservable<int> SuperAbilityPointsListener => Observable.Never<int>();
-    public void Construct(HiveActor actor, ActorControlType type) { }
-    public void LaunchOnServer() { }
-    public void StopOnServer() { }
-    public void Stop() { }
-    public void InitializeTransform(Vector3 position, Quaternion rotation) { }
-    public void MoveTo(Vector3 position) { }
-    public void MoveLocalPlayer(float h, float v) { }
-    public void UpdateLocalPlayerAimRotation(float h, float v) { }
-    public void SetLocalPlayerOrientation(Orientation orientation) { }
-    public void SetRemoteSnap(Orientation orientation) { }
-    public void SetRemoteOrientation(Orientation orientation) { }
-    public void SetRemoteAimState(Orientation orientation) { }
-    public void UpdateSmoothAimRotation(Quaternion target, float speed) { }
-    public void UpdateAimRotation(Quaternion target) { }
-    public void AnimateMovementState(float h, float v) { }
-    public void InputGunShoot(bool isDown, bool isAim, bool isTap) { }
-    public void AddShotToQueue(ShotTriggerArg shot, RenderActor? target) { }
-    public void StartShoot() { }
-    public void DoneShoot() { }
-    public void InputGrenadeGunShoot(bool isDown, bool isAim, bool isTap, float distance) { }
-    public void InputThrowableThrow(bool isDown, bool isAim, bool isTap, float distance) { }
-    public void InputThrowableThrow() { }
-    public void TryAutoThrowThrowable() { }
-    public void CancelThrowing() { }
-    public void RenderNoThrowingTarget() { }
-    public void SetActiveWeapon(DollItem dollItem) { }
-    public void ClearActiveWeapon() { }
-    public void UseSuperAbility() { }
-    public void ResetUseInvisibilitySuperAbility() { }
-    public void ResetUseAnySuperAbility() { }
-    public void UpdateActivationPointPerHit() { }
-    public void UpdateActivationPointPerHitReceived() { }
-    public void UpdateSuperAbilityState(SuperAbilityState state) { }
-    public void InitializePlayerInfo(bool localPlayer, bool isAllyOfLocalPlayer) { }
-    public void RenderProgress(float time, bool isBlockPlayerUi) { }
-    public void BlockPlayerUi(float time) { }
-    public void SetActiveNoAmmoIndicator(bool active) { }
-    public void SetActiveMvpIcon(bool active) { }
-    public void UpdatePlayerStatistics(int killsCount) { }
-    public void RenderTakeNotice(ItemDef itemDef) { }
-    public void RenderConsumeMedKit(ProgressState state) { }
-    public void RenderCraftItem(ProgressState state) { }
-    public void RenderTrapMounting(ProgressState state) { }
-    public void RenderSprayDrawMounting(ProgressState state) { }
-    public void RenderKill(Vector3 force) { }
-    public void Restore(Vector3 position) { }
-    public void MoveToLayer(int layer) { }
-    public Task Flip() => Task.CompletedTask;
-    public Task InputMelee() => Task.CompletedTask;
-    public Task RenderGrenadeGunShot(Vector3 target) => Task.CompletedTask;
-    public Task RenderThrowableThrow(Vector3 target) => Task.CompletedTask;
-    public bool CanGrenadeGunShoot(bool isAim) => false;
-    public bool TryEquipGrenade() => false;
-    public bool TryEquipFirstWeaponOrDefault() => false;
-    public bool CantTakeItemIfUseSuperAbility(Item item) => false;
-    public bool CantTakeItemIfUseSuperAbility(WorldItem item) => false;
-    public bool IsAlly(RenderPlayer other) => false;
-    public Orientation GetLocalPlayerOrientation() => new();
-    public ThrowResult GetGrenadeGunShotResult(Vector3 target) => default;
-    public ThrowResult GetThrowThrowable(Vector3 target, bool isAutoThrow) => default;
-    public Vector3 GetRagDollPosition() => Position;
-    public IActorBody? TryGetPotentialGunTarget() => null;
-    public override void RenderActiveDamage(SceneObject? emitter, DamageType type, int damage) { }
-    public override void RenderMissDamage() { }
-    public override void RenderDamageOverTimeEffect(ItemDef itemDef) { }
 
-    public IActorBody? GetFieldOfWeaponTarget(out bool isCentre)
+    /// <summary>The participant's entry in the match definition.</summary>
+    public HiveActor HiveActor { get; private set; } = null!;
+
+    public HiveActor[]? AllyHivePlayers { get; private set; }
+
+    /// <summary>The presenter's subscriptions to the local avatar. They end at a death and are renewed at the restore.</summary>
+    public CompositeDisposable LocalPlayerEventsDisposable { get; } = [];
+
+    /// <summary>The match server's subscriptions to the super ability's streams.</summary>
+    public CompositeDisposable ServerSuperAbilityEventsDisposable { get; } = [];
+
+    /// <summary>The participant's record in the world, or null while there is none.</summary>
+    public Player? Player => HiveMemory.World?.GetPlayer(Identity);
+
+    public bool HasAlly => AllyHivePlayers is { Length: > 0 };
+
+    public bool IsAllyOfLocalPlayer { get; private set; }
+
+    public bool IsAnyActiveState => IsFlipState || IsAimState || IsMeleeState || IsThrowState;
+
+    public bool IsAnyProgressState => IsMountTrap || IsDrawSprayDraw || IsConsumeMedKit || IsItemCraft;
+
+    bool IsOnLocalSide => IsLocalPlayer || IsAllyOfLocalPlayer;
+
+    internal bool IsInDisplayRange =>
+        RenderWorld.GetRenderPlayer(HiveMemory.LocalIdentity, ignoreKill: true) is not { } local ||
+        SqrDistanceTo(local.Position) <= DisplayRange * DisplayRange;
+
+    /// <summary>Binds a new avatar to its participant. The avatar has been created and enabled by then.</summary>
+    public void Construct(HiveActor actor, ActorControlType type)
     {
-        isCentre = false;
-        return null;
+        var hive = HiveMemory.Hive;
+        controlType = type;
+        ActorType = ActorType.Player;
+        Identity = actor.Identity;
+        HiveActor = actor;
+        ActorDef = GameMeta.GetActorDef();
+        AllyHivePlayers = hive.GetAllies(Identity);
+        IsAllyOfLocalPlayer = hive.IsGameWithAllies() && AllyHivePlayers?.Any(ally => ally.Identity == HiveMemory.LocalIdentity) == true;
+
+        ConstructSkin();
+        ConstructInvisibility();
+        ConstructSuperAbility();
+        ConstructSteps();
+        ConstructGun();
+        ConstructThrowable();
+        ConstructMelee();
+        AudioListener.IsEnabled = IsLocalPlayer;
+        readyUpdateRemoteStates = IsRemoteActor;
+    }
+
+    public void LaunchOnServer() => StartSuperAbilityAccumulateTimer();
+
+    public void StopOnServer()
+    {
+        ServerSuperAbilityEventsDisposable.Clear();
+        CancelServerSuperAbility();
+    }
+
+    /// <summary>Cancels everything that the avatar does. It also runs on an avatar that was never constructed or started.</summary>
+    public void Stop()
+    {
+        LocalPlayerEventsDisposable.Clear();
+        CancelTransform();
+        CancelTransformRemote();
+        GunFire.CancelShootOnServer();
+        CancelGun();
+        ClearGrenadeGun();
+        CancelGrenade();
+        CancelInvisibilityServer();
+        CancelInvisibility();
+        CancelTimedActions();
+        MainCollider.IsEnabled = false;
+        DisableAimZone();
+        CancelVisualization();
+        DamageOverTime.CancelAllDamageOverTime();
+    }
+
+    protected override void Enabled()
+    {
+        DisableAimZone();
+        MainCollider.IsEnabled = true;
+    }
+
+    protected override void Started() => InitializeMeleeWeapon();
+
+    protected override void Update()
+    {
+        UpdateRemoteTransform();
+        UpdateGun();
+        if (!IsLocalPlayer || IsKilled) return;
+        UpdateTargets();
+        UpdateScanningItems();
+    }
+
+    protected override void LateUpdate()
+    {
+        UpdateVisualization();
+        UpdateFieldOfWeapon();
+        UpdateVisibilityAfterDamage();
+    }
+
+    protected override void TriggerEnter(Volume volume)
+    {
+        if (volume.Layer == BattleLayers.Roofs) EnterRoof(volume);
+        if (volume.Layer != BattleLayers.Bushes) return;
+        EnterBushOnClient(volume);
+        if (HiveMemory.IsHost) EnterBushOnServer();
+    }
+
+    protected override void TriggerStay(Volume volume)
+    {
+        if (volume.Layer != BattleLayers.Bushes) return;
+        StayInBushOnClient();
+        if (HiveMemory.IsHost) StayInBushOnServer();
+    }
+
+    protected override void TriggerLeave(Volume volume)
+    {
+        if (volume.Layer == BattleLayers.Roofs) LeaveRoof(volume);
+        if (volume.Layer != BattleLayers.Bushes) return;
+        LeaveBushOnClient(volume);
+        if (HiveMemory.IsHost) LeaveBushOnServer();
+    }
+
+    protected override void Disabled()
+    {
+        ClearActiveWeapon();
+        Stop();
+        RemoveRagDoll();
+    }
+
+    // Disabled has run by now, and the timers and waits end with the component.
+    protected override void Destroyed()
+    {
+        LocalPlayerEventsDisposable.Dispose();
+        ServerSuperAbilityEventsDisposable.Dispose();
     }
 }

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Game.Content;
+using Game.Ui;
+using SkiaSharp;
+
+namespace Game.Battle.Render;
+
+/// <summary>Builds the objects of an <see cref="OverHeadDisplay"/>. Lengths are map units, with the health bar at the origin.</summary>
+static class OverHeadView
+{
+    const float Height = 2.75f;
+    const float BarWidth = 1.5f, HealthHeight = 0.17f, ArmorHeight = 0.09f, BarBorder = 0.035f;
+    const float SideX = BarWidth / 2 + 0.36f;
+    const float NameY = 0.33f, IconY = 0.76f, MechanicY = 1.3f, NoticeY = 1.15f;
+    const int MechanicSlots = 3;
+
+    static readonly Color armorColor = Color.Rgb(0x57B4FF), trailColor = Color.Rgb(0xFFF3D6);
+    static readonly Sprite block = new(1, 1, (canvas, paint) => canvas.DrawRect(new SKRect(-1, -1, 2, 2), paint));
+
+    static readonly Sprite pointer = Sprite.FromPath("M4 8H60L32 56Z", 64, 64, Color.Rgb(0xFFE98A), Style.Gold, Style.Ink, 6);
+
+    public static OverHeadDisplay AddTo(SceneObject avatar)
+    {
+        var root = avatar.AddChild("Over head", new Vector3(0, Height, 0));
+        var info = root.AddInactiveChild("Player info");
+        return root.Add(new OverHeadDisplay
+        {
+            PlayerInfoRoot = info,
+            // Numbers start behind and below their root; from here none of them is inside the figure.
+            DamageTextRoot = root.AddChild("Damage texts", new Vector3(0, 0, -2)),
+            NameText = Label(info, "Name", new(0, NameY, 0), 0.32f),
+            KillsText = KillsText(info),
+            HealthBar = Bar(info, "Health", 0, HealthHeight, Style.Green),
+            ArmorBar = Bar(info, "Armor", -(HealthHeight + ArmorHeight) / 2 - BarBorder, ArmorHeight, armorColor),
+            LocalPlayerIcon = Icon(info, "Local player", new(0, IconY, 0), 0.42f, pointer),
+            MvpIcon = Icon(info, "MVP", new(-SideX, IconY - 0.1f, 0), 0.56f, Pictures.Sign("crown", Style.Gold)),
+            NoAmmoIndicator = Icon(info, "No ammo", new(SideX, IconY - 0.1f, 0), 0.56f, Pictures.Sign("bullets", Style.Red)),
+            DebugMarker = Icon(info, "Real player", new(0, IconY, 0), 0.42f, Pictures.Heart),
+            MechanicImages = [.. Enumerable.Range(0, MechanicSlots).Select(slot => MechanicSlot(info, slot))],
+            Cooldown = root.Add(Cooldown(info)),
+            TakeNotices = root.AddChild("Notices", new Vector3(0, NoticeY, 0)).Add(new TakeNoticeQueue(new(Notice) { Name = "Notice" })),
+        });
+    }
+
+    static ValueProgressItem Bar(SceneObject parent, string name, float y, float height, Color color)
+    {
+        var bar = parent.AddChild(name, new Vector3(0, y, 0));
+        var frame = Block(bar.AddChild("Frame"), height + 2 * BarBorder, Style.Ink, order: 0);
+        frame.Object.LocalScale = new((BarWidth + 2 * BarBorder) / frame.Height, 1, 1);
+
+        WorldSprite Slider(string part, Color tint, int order)
+        {
+            // The holder gives a full bar its width; the bar itself scales the slider inside.
+            var holder = bar.AddChild(part, new Vector3(-BarWidth / 2, 0, 0));
+            holder.LocalScale = new(BarWidth / height / ValueProgressItem.DefaultScale, 1, 1);
+            var slider = Block(holder.AddChild("Slider"), height, tint, order);
+            slider.Pivot = new(0, 0.5f);
+            return slider;
+        }
+        return bar.Add(new ValueProgressItem { Background = Slider("Trail", trailColor, 1), Foreground = Slider("Value", color, 2) });
+    }
+
+    static WorldSprite Block(SceneObject owner, float height, Color tint, int order) =>
+        Overlay(owner, new WorldSprite { Sprite = block, Resolution = 4, Height = height, Tint = tint, FacesCamera = false }, order);
+
+    static WorldLabel KillsText(SceneObject parent)
+    {
+        var kills = Label(parent, "Kills", new(-SideX, -0.02f, 0), 0.44f);
+        (kills.Text, kills.Color, kills.Font, kills.Object.Active) = ("0", Style.Gold, Style.TitleFont, false);
+        return kills;
+    }
+
+    static CooldownIndicator Cooldown(SceneObject parent)
+    {
+        var root = parent.AddInactiveChild("Cooldown", new(SideX, -0.04f, 0));
+        Overlay(root, new GroundDisc { FacesCamera = true, Height = 0, Radius = 0.27f, Hole = 0.4f, Color = Style.Ink }, order: 0);
+        var ring = new GroundDisc { FacesCamera = true, Height = 0, Radius = 0.235f, Hole = 0.6f, Color = Color.White };
+        return new() { RingRoot = root, Ring = Overlay(root, ring, order: 1) };
+    }
+
+    static MechanicImage MechanicSlot(SceneObject parent, int slot)
+    {
+        // The first in the middle, the others beside it in turn.
+        var x = (slot + 1) / 2 * (slot % 2 == 0 ? -0.66f : 0.66f);
+        var icon = Icon(parent, "Mechanic", new(x, MechanicY, 0), 0.6f / MechanicImage.DefaultScale, null);
+        return icon.Add(new MechanicImage(icon.Get<WorldSprite>()!));
+    }
+
+    static SceneObject Notice()
+    {
+        var notice = new SceneObject("Notice");
+        var icon = Overlay(notice.AddChild("Icon"), new WorldSprite { Height = 0.62f, Resolution = 96, Pivot = new(1, 0.5f) }, order: 4);
+        var message = Label(notice, "Message", Vector3.Zero, 0.4f);
+        (message.Pivot, message.Font, message.SortingOrder) = (new(0, 0.5f), Style.TitleFont, icon.SortingOrder);
+        notice.Add(new TakeNoticeItem { SlotIcon = icon, MessageText = message });
+        return notice;
+    }
+
+    static SceneObject Icon(SceneObject parent, string name, Vector3 position, float height, Sprite? sprite)
+    {
+        var icon = new WorldSprite { Sprite = sprite, Height = height, Resolution = 96 };
+        return Overlay(parent.AddInactiveChild(name, position), icon, order: 3).Object;
+    }
+
+    static WorldLabel Label(SceneObject parent, string name, Vector3 position, float size) =>
+        Overlay(parent.AddChild(name, position), new WorldLabel { Font = Style.TextFont, FontSize = size, IsPlain = true }, order: 3);
+
+    static T Overlay<T>(SceneObject owner, T painted, int order) where T : PaintedComponent
+    {
+        (painted.IsOnTop, painted.SortingOrder) = (true, PaintOrder.Progress + order);
+        return owner.Add(painted);
+    }
+}
