@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameEngine;
 
 // What hangs where, and in which order.
@@ -26,6 +28,22 @@ public partial class SceneObject
         var child = new SceneObject(name);
         foreach (var component in components) child.Add(component);
         child.SetParent(this);
+        return child;
+    }
+
+    /// <summary>Creates an empty child at a local position.</summary>
+    public SceneObject AddChild(string name, Vector3 localPosition)
+    {
+        var child = AddChild(name);
+        child.LocalPosition = localPosition;
+        return child;
+    }
+
+    /// <summary>Creates an empty child that is switched off until it is needed.</summary>
+    public SceneObject AddInactiveChild(string name, Vector3 localPosition = default)
+    {
+        var child = AddChild(name, localPosition);
+        child.Active = false;
         return child;
     }
 

@@ -45,7 +45,7 @@ public abstract class AvatarTest : EngineTest
     protected void Begin(bool isHost = true, string mode = "classic", string? ability = null)
     {
         var hive = BareDefinitions.Hive(mode, players: 4);
-        if (!isHost) hive.Server.Host = "battle.drovik.example";
+        if (!isHost) hive.Server!.Host = "battle.drovik.example";
         if (ability != null)
         {
             Settings.SuperAbilities =

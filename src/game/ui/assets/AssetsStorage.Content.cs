@@ -22,7 +22,7 @@ public sealed partial class AssetsStorage
     public sealed record RarityColorData(Color frame, Color common, Color uncommon, Color rare, Color medkit, Color grenade, Color trap);
 
     // ---- actors
-    public Template<SceneObject>? renderPlayer;
+    public Template<SceneObject>? renderPlayer = new(AvatarTemplate.Build) { Name = "Avatar" };
     public ZombieData[] renderZombieData = ZombieTemplates.All;
 
     // ---- sounds

@@ -1,4 +1,5 @@
 using Game.Battle.Core;
+using Game.Backend;
 using Game.Ui;
 
 namespace Game.Battle.Render;
