@@ -1,16 +1,26 @@
 namespace GameEngine;
 
+public enum Smoothing
+{
+    Off,
+
+    /// <summary>Always on a GPU; on a software renderer unless the camera <see cref="Camera.FavorsSpeed"/>.</summary>
+    WhereAffordable,
+
+    On,
+}
+
 /// <summary>How much work a picture of the world may be.</summary>
 /// <param name="Resolution">The share of the window's pixels, in each direction, that the world is drawn with.</param>
 /// <param name="ShadowSize">Pixels of the shadow map's side; 0 for no shadows.</param>
 /// <param name="Effects">The share of sparks, smoke and debris that is shown.</param>
-/// <param name="IsSmooth">Edges of solids and of shadows are smoothed.</param>
-public sealed record RenderSettings(float Resolution, int ShadowSize, float Effects, bool IsSmooth = false)
+/// <param name="Smoothing">Anti-aliasing for the edges of solids and of shadows.</param>
+public sealed record RenderSettings(float Resolution, int ShadowSize, float Effects, Smoothing Smoothing = Smoothing.Off)
 {
     public static readonly RenderSettings Fast = new(0.7f, 1024, 0.4f);
 
     /// <summary>What a machine without a graphics card can draw thirty times a second.</summary>
-    public static readonly RenderSettings Normal = new(1, 2048, 1);
+    public static readonly RenderSettings Normal = new(1, 2048, 1, Smoothing.WhereAffordable);
 
-    public static readonly RenderSettings Full = new(1, 4096, 1, IsSmooth: true);
+    public static readonly RenderSettings Full = new(1, 4096, 1, Smoothing.On);
 }

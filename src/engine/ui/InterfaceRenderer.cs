@@ -15,8 +15,6 @@ public sealed class InterfaceRenderer : IDisposable
     /// <summary>In frames: then the picture of a camera is given back.</summary>
     const int LongUnseen = 600;
 
-    static readonly string[] software = ["llvmpipe", "softpipe", "SwiftShader", "software", "GDI Generic"];
-
     static readonly SKRoundRect round = new();
 
     readonly GRContext? gpu;
@@ -39,11 +37,7 @@ public sealed class InterfaceRenderer : IDisposable
     InterfaceRenderer(InterfaceSheet sheet) : this() => this.sheet = sheet;
 
     /// <summary>Draws on the graphics context that is current now. None when it is unfit.</summary>
-    public static InterfaceRenderer? OnWindow()
-    {
-        var card = Graphics.Gl.GetStringS(StringName.Renderer) ?? "";
-        return software.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)) ? new(new InterfaceSheet()) : OnGpu();
-    }
+    public static InterfaceRenderer? OnWindow() => Graphics.IsSoftware ? new(new InterfaceSheet()) : OnGpu();
 
     /// <summary>Puts the pictures together on the graphics side, whatever computes it.</summary>
     internal static InterfaceRenderer? OnGpu()

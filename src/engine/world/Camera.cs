@@ -44,6 +44,12 @@ public sealed class Camera : Component, IProjection
     /// <summary>How far its picture is blended to grey, from 0 to 1.</summary>
     public float Grayscale { get; set; }
 
+    /// <summary>Where smooth edges would cost frames, as on a software renderer, it goes without them.</summary>
+    public bool FavorsSpeed { get; set; }
+
+    /// <summary>The <see cref="Graphics.Session"/> in which it last drew the window.</summary>
+    internal int WarmedUpIn;
+
     /// <summary>Lights what it sees in place of the scene's light.</summary>
     public Light? Light { get; set; }
 

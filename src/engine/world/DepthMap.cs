@@ -9,8 +9,7 @@ sealed unsafe class DepthMap
     public readonly uint Texture, Buffer;
 
     /// <param name="compares">The graphics side compares by itself when a shader asks; else the distances can be read.</param>
-    /// <param name="soft">It compares four neighbours and answers in between.</param>
-    public DepthMap(int size, bool compares, bool soft = false)
+    public DepthMap(int size, bool compares)
     {
         Size = size;
         var gl = Graphics.Gl;
@@ -25,8 +24,8 @@ sealed unsafe class DepthMap
             Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
             Set(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
         }
-        Set(TextureParameterName.TextureMinFilter, soft ? GLEnum.Linear : GLEnum.Nearest);
-        Set(TextureParameterName.TextureMagFilter, soft ? GLEnum.Linear : GLEnum.Nearest);
+        Set(TextureParameterName.TextureMinFilter, GLEnum.Nearest);
+        Set(TextureParameterName.TextureMagFilter, GLEnum.Nearest);
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
 

@@ -5,7 +5,10 @@ namespace GameEngine;
 /// <summary>The graphics interface of the open window. It is missing in programs that draw nothing.</summary>
 static class Graphics
 {
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "software", "GDI Generic"];
+
     static GL? gl;
+    static bool? isSoftware;
 
     /// <summary>What the garbage collector found unused, to be given back on the game's thread.</summary>
     static readonly System.Collections.Concurrent.ConcurrentQueue<Action<GL>> unused = new();
@@ -14,6 +17,10 @@ static class Graphics
 
     /// <summary>Grows with every window: what was made for an earlier one is gone.</summary>
     public static int Session { get; private set; }
+
+    /// <summary>The processor computes the graphics, so every pixel is dear.</summary>
+    public static bool IsSoftware => isSoftware ??= Gl.GetStringS(StringName.Renderer) is { } renderer
+        && softwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     public static GL Gl => gl ?? throw new InvalidOperationException("Nothing can be drawn without a window.");
 

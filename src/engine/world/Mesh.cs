@@ -47,6 +47,8 @@ public sealed class Mesh
         Radius = MathF.Sqrt(Radius);
     }
 
+    internal Hull Hull => field ??= new(this);
+
     public int TriangleCount => Indices.Length / 3;
     public int VertexCount => Vertices.Length;
 

@@ -21,7 +21,6 @@ sealed class MeshBatch
     {
         var mesh = view.Mesh;
         Grow(ref vertices, vertexCount + mesh.Vertices.Length);
-        Grow(ref indices, IndexCount + mesh.Indices.Length);
 
         var world = view.Object.World;
         var tint = view.Tint;
@@ -43,9 +42,33 @@ sealed class MeshBatch
             var color = plain ? from.Color : from.Color * tint;
             to.Color = color with { A = Math.Min(from.Color.A, own) };
         }
-        var faces = indices.AsSpan(IndexCount, mesh.Indices.Length);
-        for (var i = 0; i < faces.Length; i++) faces[i] = mesh.Indices[i] + (uint)vertexCount;
-        vertexCount += target.Length;
+        Finish(mesh.Indices, target.Length);
+    }
+
+    /// <summary>Adds a mesh's hull in one colour, inflated by a width and shifted, both in world space.</summary>
+    public void AddHull(MeshView view, float width, Vector3 shift, Color color)
+    {
+        var hull = view.Mesh.Hull;
+        Grow(ref vertices, vertexCount + hull.Vertices.Length);
+        var world = view.Object.World;
+        var turn = Matrix4x4.CreateFromQuaternion(view.Object.Rotation) * width;
+        var target = vertices.AsSpan(vertexCount, hull.Vertices.Length);
+        for (var i = 0; i < target.Length; i++)
+        {
+            var (position, outward) = hull.Vertices[i];
+            target[i].Position = Vector3.Transform(position, world) + Vector3.TransformNormal(outward, turn) + shift;
+            target[i].Color = color;
+        }
+        Finish(hull.Indices, target.Length);
+    }
+
+    /// <summary>Adds the triangles of the vertices that were just written.</summary>
+    void Finish(uint[] triangles, int newVertices)
+    {
+        Grow(ref indices, IndexCount + triangles.Length);
+        var faces = indices.AsSpan(IndexCount, triangles.Length);
+        for (var i = 0; i < faces.Length; i++) faces[i] = triangles[i] + (uint)vertexCount;
+        vertexCount += newVertices;
         IndexCount += faces.Length;
     }
 

@@ -23,12 +23,15 @@ sealed unsafe class PaintBatch
     PaintVertex[] vertices = new PaintVertex[4096];
     uint[] indices = new uint[8192];
     int vertexCount, indexCount;
-    readonly List<(int end, uint picture)> runs = [];
+    readonly List<(int end, uint picture, bool isOnTop)> runs = [];
     uint array, corners, faces;
     ShaderProgram? plain, pictured;
 
     /// <summary>What the camera's right, up and forward are: most of these things face it.</summary>
     public Vector3 Right, Up, Forward, Eye;
+
+    /// <summary>What is added from the next <see cref="Use"/> on is not hidden by solids.</summary>
+    public bool IsOnTop;
 
     public void Begin(Camera camera)
     {
@@ -41,9 +44,9 @@ sealed unsafe class PaintBatch
     /// <summary>What follows shows this picture, or none.</summary>
     public void Use(uint picture)
     {
-        if (runs.Count > 0 && runs[^1].picture == picture) return;
-        if (runs.Count > 0) runs[^1] = (indexCount, runs[^1].picture);
-        runs.Add((indexCount, picture));
+        if (runs.Count > 0 && runs[^1].picture == picture && runs[^1].isOnTop == IsOnTop) return;
+        if (runs.Count > 0) runs[^1] = runs[^1] with { end = indexCount };
+        runs.Add((indexCount, picture, IsOnTop));
     }
 
     public uint Add(Vector3 position, Vector2 spot, Color color, float edge = 1000, bool shines = false)
@@ -106,10 +109,10 @@ sealed unsafe class PaintBatch
         bandEnd = left;
     }
 
-    public void Draw(in Matrix4x4 viewProjection)
+    public void Draw(in Matrix4x4 viewProjection, float grey)
     {
         if (indexCount == 0) return;
-        runs[^1] = (indexCount, runs[^1].picture);
+        runs[^1] = runs[^1] with { end = indexCount };
         var gl = Graphics.Gl;
         if (array == 0) Prepare(gl);
         gl.BindVertexArray(array);
@@ -118,16 +121,19 @@ sealed unsafe class PaintBatch
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, indices.AsSpan(0, indexCount), BufferUsageARB.StreamDraw);
         var start = 0;
         gl.ActiveTexture(TextureUnit.Texture0);
-        foreach (var (end, picture) in runs)
+        foreach (var (end, picture, isOnTop) in runs)
         {
             if (end == start) continue;
             var shader = picture == 0 ? plain! : pictured!;
             shader.Use();
             shader.Set("viewProjection", viewProjection);
+            shader.Set("grey", grey);
+            gl.DepthFunc(isOnTop ? DepthFunction.Always : DepthFunction.Lequal);
             if (picture != 0) gl.BindTexture(TextureTarget.Texture2D, picture);
             gl.DrawElements(PrimitiveType.Triangles, (uint)(end - start), DrawElementsType.UnsignedInt, (void*)(start * sizeof(uint)));
             start = end;
         }
+        gl.DepthFunc(DepthFunction.Lequal);
     }
 
     /// <summary>The window is gone, and what lay on the graphics side with it.</summary>

@@ -12,7 +12,7 @@ sealed unsafe class ShaderProgram
 
     public ShaderProgram(string vertex, string fragment, params ReadOnlySpan<string> switches)
     {
-        var head = "#version 330 core\n" + string.Concat(switches.ToArray().Select(s => $"#define {s}\n"));
+        var head = Shaders.Header + string.Concat(switches.ToArray().Select(s => $"#define {s}\n"));
         program = gl.CreateProgram();
         var parts = new[] { Compile(ShaderType.VertexShader, head + vertex), Compile(ShaderType.FragmentShader, head + fragment) };
         foreach (var part in parts) gl.AttachShader(program, part);

@@ -3,6 +3,13 @@ namespace GameEngine;
 /// <summary>The sources of all shaders.</summary>
 static class Shaders
 {
+    /// <summary>Stands at the top of every shader.</summary>
+    public const string Header = """
+        #version 330 core
+        const vec3 luma = vec3(0.3, 0.59, 0.11);
+
+        """;
+
     /// <summary>
     /// Light is computed once a corner and belongs to the whole face; a pixel only asks whether the sun reaches it. Colours
     /// are mixed as light is and brought back by a soft curve.
@@ -13,7 +20,7 @@ static class Shaders
         layout(location = 2) in vec4 normal;
         uniform mat4 world, viewProjection, toShadow;
         uniform vec3 eye, toSun, sunLight, skyLight, earthLight, mist;
-        uniform float mistReach, time, glow;
+        uniform float mistReach, time, glow, grey;
         uniform vec3 tint;
         flat out vec3 shade;
         flat out vec3 lit;
@@ -42,6 +49,8 @@ static class Shaders
             float self = max(glow, 1.0 - color.a);
             shade = mix(mix(tone(base * soft + sheen), own, self), mist, hidden);
             lit = mix(mix(tone(base * (soft + sunLight * sun) + sheen * 0.3), own, self), mist, hidden);
+            shade = mix(shade, vec3(dot(shade, luma)), grey);
+            lit = mix(lit, vec3(dot(lit, luma)), grey);
             inShadowMap = (toShadow * at).xyz;
             #ifdef CRUMBLES
             grain = place;
@@ -72,6 +81,26 @@ static class Shaders
             #endif
             pixel = vec4(color * opacity, opacity);
         }
+        """;
+
+    /// <summary>One colour a triangle, without light: outlines and silhouettes.</summary>
+    public const string Unlit = """
+        layout(location = 0) in vec3 place;
+        layout(location = 1) in vec4 color;
+        uniform mat4 viewProjection;
+        uniform float grey;
+        flat out vec4 ink;
+        void main()
+        {
+            ink = vec4(mix(color.rgb, vec3(dot(color.rgb, luma)), grey), 1) * color.a;
+            gl_Position = viewProjection * vec4(place, 1);
+        }
+        """;
+
+    public const string UnlitPixel = """
+        flat in vec4 ink;
+        out vec4 pixel;
+        void main() { pixel = ink; }
         """;
 
     public const string Depth = """
@@ -108,13 +137,15 @@ static class Shaders
     public const string SkyPixel = """
         in vec3 way;
         uniform vec3 mist, zenith, toSun, sunColor;
+        uniform float grey;
         out vec4 pixel;
         void main()
         {
             vec3 look = normalize(way);
             float sun = max(dot(look, toSun), 0.0);
             vec3 color = mix(mist, zenith, sqrt(clamp(look.y * 1.15, 0.0, 1.0)));
-            pixel = vec4(color + sunColor * (0.25 * pow(sun, 12.0) + smoothstep(0.9985, 0.9992, sun)), 1);
+            color += sunColor * (0.25 * pow(sun, 12.0) + smoothstep(0.9985, 0.9992, sun));
+            pixel = vec4(mix(color, vec3(dot(color, luma)), grey), 1);
         }
         """;
 
@@ -125,6 +156,7 @@ static class Shaders
         layout(location = 2) in vec2 edge;
         layout(location = 3) in vec4 color;
         uniform mat4 viewProjection;
+        uniform float grey;
         out vec2 at;
         flat out vec2 kind;
         out vec4 ink;
@@ -132,7 +164,7 @@ static class Shaders
         {
             at = spot;
             kind = edge;
-            ink = color;
+            ink = vec4(mix(color.rgb, vec3(dot(color.rgb, luma)), grey), color.a);
             gl_Position = viewProjection * vec4(place, 1);
         }
         """;
@@ -145,7 +177,12 @@ static class Shaders
         out vec4 pixel;
         #ifdef PICTURE
         uniform sampler2D picture;
-        void main() { pixel = texture(picture, at) * vec4(ink.rgb, 1) * ink.a; pixel.a *= kind.y; }
+        uniform float grey;
+        void main()
+        {
+            pixel = texture(picture, at) * vec4(ink.rgb, 1) * ink.a;
+            pixel = vec4(mix(pixel.rgb, vec3(dot(pixel.rgb, luma)), grey), pixel.a * kind.y);
+        }
         #else
         void main()
         {

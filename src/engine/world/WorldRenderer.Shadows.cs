@@ -24,6 +24,9 @@ static partial class WorldRenderer
     static List<Vector4> touched = [], touching = [];
     static readonly MeshBatch patches = new();
 
+    /// <summary>Compares with four neighbouring depths and blends the answers.</summary>
+    static uint softSampler;
+
     static Vector2 squareMiddle;
     static float squareHalf;
     static Vector3 lightRight, lightUp, lightForward;
@@ -35,6 +38,14 @@ static partial class WorldRenderer
         depth = new(Shaders.Depth, Shaders.DepthPixel);
         copyDepth = new(Shaders.CopyDepth, Shaders.CopyDepthPixel);
         noShadows = new(1, compares: true);
+
+        var gl = Graphics.Gl;
+        softSampler = gl.GenSampler();
+        gl.SamplerParameter(softSampler, SamplerParameterI.CompareMode, (int)GLEnum.CompareRefToTexture);
+        gl.SamplerParameter(softSampler, SamplerParameterI.MinFilter, (int)GLEnum.Linear);
+        gl.SamplerParameter(softSampler, SamplerParameterI.MagFilter, (int)GLEnum.Linear);
+        gl.SamplerParameter(softSampler, SamplerParameterI.WrapS, (int)GLEnum.ClampToEdge);
+        gl.SamplerParameter(softSampler, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
     }
 
     static void CloseShadows()
@@ -45,22 +56,23 @@ static partial class WorldRenderer
         StaticShadowsAreOld = true;
     }
 
-    static void UseShadows(bool wanted)
+    static void UseShadows(DepthMap? map, bool isSoft)
     {
         var gl = Graphics.Gl;
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, (wanted ? shadowMap : null)?.Texture ?? noShadows!.Texture);
+        gl.BindTexture(TextureTarget.Texture2D, (map ?? noShadows!).Texture);
+        gl.BindSampler(0, isSoft && map != null ? softSampler : 0);
     }
 
     /// <summary>Places the light's square and draws the shadows of what stands still, when they are old.</summary>
     static void PrepareShadows(Camera camera, Light light)
     {
-        var (size, soft) = (Display.Rendering.ShadowSize, Display.Rendering.IsSmooth);
+        var size = Display.Rendering.ShadowSize;
         if (shadowMap?.Size != size)
         {
             shadowMap?.Free();
             standingMap?.Free();
-            shadowMap = new(size, compares: true, soft);
+            shadowMap = new(size, compares: true);
             standingMap = new(size, compares: false);
             StaticShadowsAreOld = true;
         }

@@ -11,6 +11,8 @@ static partial class WorldRenderer
 
     const int SmoothSamples = 4;
 
+    const float FullyDissolved = 0.99f;
+
     internal static readonly List<MeshView> Meshes = [];
     internal static readonly List<PaintedComponent> Painted = [];
     internal static readonly List<Light> Lights = [];
@@ -26,6 +28,7 @@ static partial class WorldRenderer
     static FrameBuffer? windowBuffer;
     static uint emptyArray;
     static int seenFrom, castsTo;
+    static bool isSmooth;
 
     /// <summary>Makes what every frame needs, so that an unfit driver is found out at once.</summary>
     internal static void Open()
@@ -33,6 +36,7 @@ static partial class WorldRenderer
         solid = new(Shaders.Solid, Shaders.SolidPixel);
         swaying = new(Shaders.Solid, Shaders.SolidPixel, "SWAYS");
         crumbling = new(Shaders.Solid, Shaders.SolidPixel, "CRUMBLES");
+        unlit = new(Shaders.Unlit, Shaders.UnlitPixel);
         sky = new(Shaders.Sky, Shaders.SkyPixel);
         emptyArray = Graphics.Gl.GenVertexArray();
         OpenShadows();
@@ -41,10 +45,12 @@ static partial class WorldRenderer
     /// <summary>The window is gone, and with it all that lay on the graphics side.</summary>
     internal static void Close()
     {
-        solid = swaying = crumbling = sky = null;
+        solid = swaying = crumbling = unlit = sky = null;
         windowBuffer = null;
         paint.Close();
         batch.Close();
+        hulls.Close();
+        silhouettedBatch.Close();
         CloseShadows();
     }
 
@@ -105,11 +111,17 @@ static partial class WorldRenderer
     static void BeginWindow(GL gl, int width, int height)
     {
         var settings = Display.Rendering;
-        var (w, h, samples) = (0, 0, settings.IsSmooth ? SmoothSamples : 0);
-        if (settings.IsSmooth || settings.Resolution < 1) // smooth edges can only be brought over pixel by pixel
-            (w, h) = settings.IsSmooth
-                ? (width, height)
-                : (Math.Max((int)(width * settings.Resolution), 1), Math.Max((int)(height * settings.Resolution), 1));
+        var main = Camera.Main;
+        var wasSmooth = isSmooth;
+        isSmooth = settings.Smoothing == Smoothing.On
+            || settings.Smoothing == Smoothing.WhereAffordable && !(Graphics.IsSoftware && main!.FavorsSpeed);
+        isWarmingUp = main!.WarmedUpIn != Graphics.Session || isSmooth != wasSmooth;
+        main.WarmedUpIn = Graphics.Session;
+
+        // A multisampled buffer can only be copied to the window pixel by pixel.
+        var (w, h, samples) = isSmooth ? (width, height, SmoothSamples)
+            : settings.Resolution >= 1 ? (0, 0, 0)
+            : (Math.Max((int)(width * settings.Resolution), 1), Math.Max((int)(height * settings.Resolution), 1), 0);
         if (windowBuffer != null && !windowBuffer.Fits(w, h, samples))
         {
             windowBuffer.Free();
@@ -136,7 +148,7 @@ static partial class WorldRenderer
     static void Draw(Camera camera, bool withShadows, int width, int height)
     {
         var gl = Graphics.Gl;
-        var light = Light.Of(camera.Object.Scene);
+        var light = camera.Light ?? Light.Of(camera.Object.Scene);
         var viewProjection = camera.ViewProjection;
         var eye = camera.Object.Position;
 
@@ -158,16 +170,17 @@ static partial class WorldRenderer
         gl.ClearColor(back.R / 255f * back.A / 255, back.G / 255f * back.A / 255, back.B / 255f * back.A / 255, back.A / 255f);
         gl.Clear(camera.IsOverlay ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
 
-        UseShadows(withShadows);
+        UseShadows(withShadows ? shadowMap : null, isSmooth);
         ReadOnlySpan<ShaderProgram> lit = [solid!, swaying!, crumbling!];
         foreach (var shader in lit) SetLight(shader, light, viewProjection, eye, withShadows);
+        foreach (var shader in (ReadOnlySpan<ShaderProgram>)[solid!, swaying!, crumbling!, unlit!, sky!])
+        {
+            shader.Use();
+            shader.Set("grey", camera.Grayscale);
+        }
 
         // The nearer solids first, the ground last: what is hidden costs nothing.
-        if (batch.IndexCount > seenFrom)
-        {
-            Begin(solid!, Matrix4x4.Identity, Color.White, 0);
-            batch.Draw(seenFrom, batch.IndexCount);
-        }
+        DrawMoving(batch, seenFrom, withShadows);
         foreach (var view in standing)
         {
             Begin(swaying!, view.Object.World, view.Tint, view.Glow);
@@ -175,8 +188,12 @@ static partial class WorldRenderer
         }
         if (!camera.IsOverlay && camera.Background == null) DrawSky(gl, camera, light);
 
+        DrawOutlines(gl, camera, viewProjection, withShadows);
         DrawSpecial(gl);
+        if (isWarmingUp) WarmUpSolids(gl);
+        gl.BindSampler(0, 0);
         Paint(gl, camera, seen, viewProjection);
+        isWarmingUp = false;
     }
 
     /// <summary>Sorts out who is drawn how.</summary>
@@ -186,22 +203,27 @@ static partial class WorldRenderer
         standing.Clear();
         special.Clear();
         casters.Clear();
+        outlined.Clear();
+        silhouetted.Clear();
         var eye = camera.Object.Position;
         foreach (var view in Meshes)
         {
             if (view.Mesh.VertexCount == 0 || (camera.Layers >> view.Layer & 1) == 0) continue;
             if (!view.IsStatic) view.Measure();
-            var isSeen = view.Shadows != ShadowMode.Only && view.Dissolve < 1 && view.Tint.A > 0 && seen.Sees(view.Middle, view.Radius);
+            var isSeen = view.Shadows != ShadowMode.Only && view.Dissolve < FullyDissolved && view.Tint.A > 0
+                && seen.Sees(view.Middle, view.Radius);
             var isSolid = view.Dissolve <= 0 && view.Tint.A == 255;
             var isSmall = !view.IsStatic && view.Mesh.VertexCount <= MostCornersInBatch;
             view.Casts = withShadows && !view.IsStatic && view.Shadows != ShadowMode.Off && view.Dissolve < 0.6f && SeesShadowOf(view);
             view.Distance = Vector3.DistanceSquared(view.Middle, eye);
             if (view.Casts) casters.Add(view);
-            view.IsBatched = isSeen && isSolid && isSmall;
+            var hasSilhouette = (camera.SilhouetteLayers >> view.Layer & 1) != 0;
+            view.IsBatched = isSeen && isSolid && isSmall && !hasSilhouette;
             if (isSeen || view.Casts) view.LastVisibleFrame = Clock.Frame;
             if (!isSeen) continue;
+            if (view.Outline.A > 0) outlined.Add(view);
             if (!isSolid) special.Add(view);
-            else if (isSmall) batched.Add(view);
+            else if (isSmall) (hasSilhouette ? silhouetted : batched).Add(view);
             else standing.Add(view);
         }
         standing.Sort(static (a, b) => a.IsGround != b.IsGround ? (a.IsGround ? 1 : -1) : a.Distance.CompareTo(b.Distance));
@@ -248,28 +270,45 @@ static partial class WorldRenderer
 
     static void Draw(MeshView view) => MeshBuffer.Of(view.Mesh).Draw();
 
-    /// <summary>What crumbles, and then what lets the world shine through, the far ones first.</summary>
+    /// <summary>
+    /// Small moving things take only the shadows of the scenery. The map is far too coarse for the shadow of a nose or a chin,
+    /// which would show as specks and saw teeth.
+    /// </summary>
+    static void DrawMoving(MeshBatch meshes, int from, bool withShadows)
+    {
+        if (meshes.IndexCount <= from) return;
+        UseShadows(withShadows ? standingMap : null, isSoft: true);
+        Begin(solid!, Matrix4x4.Identity, Color.White, 0);
+        meshes.Draw(from, meshes.IndexCount);
+        UseShadows(withShadows ? shadowMap : null, isSmooth);
+    }
+
+    /// <summary>What crumbles and what lets the world shine through, the far ones first.</summary>
     static void DrawSpecial(GL gl)
     {
         foreach (var view in special)
         {
-            var see = view.Tint.A < 255;
             var shader = view.Dissolve > 0 ? crumbling! : view.IsStatic ? swaying! : solid!;
             Begin(shader, view.Object.World, view.Tint, view.Glow);
             if (view.Dissolve > 0) shader.Set("dissolve", view.Dissolve);
-            shader.Set("opacity", view.Tint.A / 255f);
-            if (see)
-            {
-                // First its depth alone: of a see-through thing only the nearest faces are to be seen.
-                gl.ColorMask(false, false, false, false);
-                Draw(view);
-                gl.ColorMask(true, true, true, true);
-                gl.Enable(EnableCap.Blend);
-            }
-            Draw(view);
-            shader.Set("opacity", 1f);
-            if (see) gl.Disable(EnableCap.Blend);
+            DrawSpecial(gl, shader, MeshBuffer.Of(view.Mesh), view.Tint.A / 255f);
         }
+    }
+
+    static void DrawSpecial(GL gl, ShaderProgram shader, MeshBuffer mesh, float opacity)
+    {
+        if (opacity < 1)
+        {
+            // First its depth alone: of a see-through thing only the nearest faces are to be seen.
+            gl.ColorMask(false, false, false, false);
+            mesh.Draw();
+            gl.ColorMask(true, true, true, true);
+            gl.Enable(EnableCap.Blend);
+        }
+        shader.Set("opacity", opacity);
+        mesh.Draw();
+        shader.Set("opacity", 1f);
+        gl.Disable(EnableCap.Blend);
     }
 
     static void Paint(GL gl, Camera camera, in Frustum seen, in Matrix4x4 viewProjection)
@@ -281,16 +320,22 @@ static partial class WorldRenderer
             var (middle, radius) = one.Extent;
             if (radius < 0 || !seen.Sees(middle, radius)) continue;
             one.Measure(camera, middle);
+            one.LastVisibleFrame = Clock.Frame;
             toPaint.Add(one);
         }
-        if (toPaint.Count == 0) return;
+        if (toPaint.Count == 0 && !isWarmingUp) return;
         toPaint.Sort(PaintedComponent.Compare);
         paint.Begin(camera);
-        foreach (var one in toPaint) one.Paint(paint);
+        foreach (var one in toPaint)
+        {
+            paint.IsOnTop = one.IsOnTop;
+            one.Paint(paint);
+        }
+        if (isWarmingUp) WarmUpPaint();
         gl.Enable(EnableCap.Blend);
         gl.DepthMask(false);
         gl.Disable(EnableCap.CullFace);
-        paint.Draw(viewProjection);
+        paint.Draw(viewProjection, camera.Grayscale);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
     }

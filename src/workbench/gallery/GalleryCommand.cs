@@ -38,7 +38,7 @@ static class GalleryCommand
             return 1;
         }
         page.Open(Scenes.Create(page.Name));
-        Display.Rendering = shot != null ? RenderSettings.Full : RenderSettings.Normal;
+        Display.Rendering = RenderSettings.Normal;
         if (shot != null) Screenshot(page.SecondsBeforeScreenshot, shot).Forget();
         GameWindow.Run();
         return 0;

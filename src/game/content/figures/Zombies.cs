@@ -20,15 +20,13 @@ public static class Zombies
         ZombieMotions.Install(figure, type);
         var size = type == ZombieType.Tank ? 2.1f : 1;
         var disc = new SceneObject(ShadowName) { LocalPosition = new(0, 0.03f, 0), LocalScale = new(size, 1, size) };
-        disc.Add(new MeshView(shadow) { Shadows = ShadowMode.Off, Tint = Color.White.Fade(0.35f) });
+        disc.Add(new GroundDisc { Radius = 0.62f, IsSoft = true, Color = Color.Rgb(0x1D3040).Fade(0.5f), SortingOrder = -9 });
         figure.Children.Add(disc);
         return figure;
     }
 
     /// <summary>The dark disc below a zombie, which takes the place of a real shadow.</summary>
     public const string ShadowName = "Shadow";
-
-    static readonly Mesh shadow = new MeshBuilder().Cone(Vector3.Zero, 0.42f, 0.4f, 0.002f, 12, Color.Rgb(0x1D3040)).Build();
 
     public static void Dress(Figure figure, ZombieType type, int seed)
     {

@@ -20,6 +20,7 @@ public sealed class HiveCamera : Component
     public Camera Camera { get; } = new()
     {
         FieldOfView = MinFoV, Layers = ~(1u << RenderLayers.Preview), SilhouetteLayers = 1u << RenderLayers.LocalPlayer,
+        FavorsSpeed = true,
     };
 
     public bool IsAimState { get; set; }
