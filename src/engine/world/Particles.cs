@@ -200,7 +200,9 @@ public sealed class Particles : PaintedComponent
             else if (Streak > 0)
             {
                 var way = Vector3.TransformNormal(p.Speed * MathF.Exp(-Drag * t), world) - new Vector3(0, Weight * t, 0);
-                paint.Band(at - way * Streak, at, size, size * 2, color.Fade(0), color, Edge, IsAdditive);
+                var half = way * Streak / 2;
+                var side = Vector3.Cross(half, paint.Forward);
+                paint.Spot(at - half, half, side * (size / MathF.Max(side.Length(), 1e-6f)), color, Edge, IsAdditive);
             }
             else paint.Spot(at, paint.Right * size, paint.Up * size, color, Edge, IsAdditive);
         }

@@ -7,8 +7,8 @@ namespace GameEngine;
 // else is nearer. Both cost triangles but few pixels, unlike a pass over the finished picture, which suits a software renderer.
 static partial class WorldRenderer
 {
-    /// <summary>A share of the picture's height: two pixels at 720.</summary>
-    const float OutlineWidth = 2 / 720f;
+    /// <summary>A share of the picture's height: about three pixels at 720.</summary>
+    const float OutlineWidth = 2.8f / 720;
 
     /// <summary>How far an outline lies behind its mesh. It keeps lines from showing between the parts of one figure.</summary>
     const float OutlineDepth = 0.22f;
@@ -22,7 +22,7 @@ static partial class WorldRenderer
 
     static ShaderProgram? unlit;
 
-    /// <summary>Runs when all other opaque things are drawn, and draws the silhouetted meshes last: they must not cover themselves.</summary>
+    /// <summary>Also draws the silhouetted meshes, after their silhouettes: they must not count as their own cover.</summary>
     static void DrawOutlines(GL gl, Camera camera, in Matrix4x4 viewProjection, bool withShadows)
     {
         hulls.Clear();
@@ -51,7 +51,7 @@ static partial class WorldRenderer
     static void AddHull(Camera camera, MeshView view, float widths, float depth, Color color)
     {
         var distance = MathF.Max(MathF.Sqrt(view.Distance), 1e-3f);
-        var pictureHeight = camera.Orthographic ? 2 * camera.Size : 2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
+        var pictureHeight = 2 * (camera.Orthographic ? camera.Size : distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)));
         var away = camera.Orthographic ? camera.Object.Forward : (view.Middle - camera.Object.Position) / distance;
         hulls.AddHull(view, widths * OutlineWidth * pictureHeight, away * depth, color);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle.Render;
 using Game.Content;
 using Game.Ui;
 using GameEngine;
@@ -65,7 +66,7 @@ public sealed class EffectsPage : GalleryPage
             Say(scene, name, o.Position.X, 0.5f, 0.2f);
             return o.Add(particles);
         }
-        var hot = Skirmish.Effects.Hot;
+        var hot = EffectColors.Sparks;
         Put(0, "flame", new()
         {
             Rate = 60, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.35f, 0.7f), Speed = (2, 3.2f),

@@ -16,10 +16,15 @@ public sealed class FieldOfWeapon : Component
     const float LinecastWeaponHeight = 1.5f, ConeHeight = 1, BeamHeight = 1.05f, RenderOriginShift = 2;
     const int LinecastStepAnglesCount = 8;
 
-    static readonly Color defaultFireOuterConeColor = new(40, 225, 110, 60), defaultFireInnerConeColor = new(170, 255, 190, 130);
+    static readonly Color defaultFireOuterConeColor = new(0, 215, 110, 85), defaultFireInnerConeColor = new(110, 255, 170, 150);
     static readonly Color onTargetColor = Color.Rgb(0x2BFF4F);
 
-    readonly DynamicMesh fan = new() { EdgeColor = Color.Rgb(0x06401F).Fade(0.8f), SortingOrder = PaintOrder.Aim };
+    readonly DynamicMesh fan = new()
+    {
+        OuterColor = defaultFireOuterConeColor, InnerColor = defaultFireInnerConeColor, EdgeColor = Color.Rgb(0x06401F).Fade(0.8f),
+        SortingOrder = PaintOrder.Aim,
+    };
+
     readonly WorldLine beam = new() { Width = 0.11f, Outline = Style.Ink.Fade(0.7f), SortingOrder = PaintOrder.Aim + 1 };
     readonly List<Vector3> vertices = [];
     readonly List<int> triangles = [], edge = [];

@@ -9,9 +9,9 @@ public static class EffectColors
     /// <summary>Flames cover what is behind them: light added to sand or snow would only be white.</summary>
     public static readonly Gradient Fire = new(
         (0, Color.Rgb(0xFFF3B0)),
-        (0.25f, Color.Rgb(0xFFC23A)),
-        (0.55f, Color.Rgb(0xF0641F).Fade(0.95f)),
-        (0.8f, Color.Rgb(0x8C2F1C).Fade(0.7f)),
+        (0.3f, Color.Rgb(0xFFCB3A)),
+        (0.65f, Color.Rgb(0xFF6E1F).Fade(0.95f)),
+        (0.85f, Color.Rgb(0xA8341C).Fade(0.6f)),
         (1, Color.Rgb(0x3A2A28).Fade(0)));
 
     public static readonly Gradient Sparks =

@@ -27,8 +27,8 @@ public static class EffectTemplates
         var root = new SceneObject("Muzzle flare");
         var flame = new Particles
         {
-            Burst = 11, Lifetime = (0.06f, 0.12f), Size = (0.2f, 0.38f), Streak = 0.055f, Edge = 2.5f, FollowsObject = true,
-            ColorOverLife = EffectColors.Sparks,
+            Burst = 10, Lifetime = (0.06f, 0.11f), Size = (0.25f, 0.45f), EndSize = 0.6f, Streak = 0.07f, Edge = 4, FollowsObject = true,
+            ColorOverLife = new((0, Color.White), (0.4f, Color.Rgb(0xFFE45C)), (1, Color.Rgb(0xFF8A1F))),
         };
         var smoke = Smoke(1, 0.45f, 5, 22, 0.6f, gunSmoke);
         // A gun mounts it pitched upwards, so the barrel's direction is its down axis.
@@ -92,8 +92,8 @@ public static class EffectTemplates
         var isTrap = type == ExplosionType.Trap;
         var fire = new Particles
         {
-            Burst = 24, Lifetime = (0.3f, 0.65f), Speed = (4, isTrap ? 26 : 16), Size = (1, 2), EndSize = 0.8f, Spread = isTrap ? 30 : 90,
-            Drag = 5, Edge = 3, ColorOverLife = EffectColors.Fire,
+            Burst = 24, Lifetime = (0.3f, 0.65f), Speed = (3, isTrap ? 22 : 17), Size = (1.2f, 2.4f), EndSize = 0.7f,
+            Spread = isTrap ? 30 : 90, Drag = 5, Edge = 3, ColorOverLife = EffectColors.Fire,
         };
         var wave = Smoke(16, 1.2f, 13, 100, 0.8f, dust);
         wave.LiesOnGround = true;

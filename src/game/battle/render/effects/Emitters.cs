@@ -45,8 +45,8 @@ static class Emitters
 
     public static Particles Sparks(int count, float speed, float spread) => new()
     {
-        Burst = count, Lifetime = (0.15f, 0.45f), Speed = (speed * 0.4f, speed), Size = (0.07f, 0.14f), Spread = spread, Weight = 16,
-        Streak = 0.05f, Edge = 3, ColorOverLife = EffectColors.Sparks,
+        Burst = count, Lifetime = (0.15f, 0.45f), Speed = (speed * 0.4f, speed), Size = (0.1f, 0.18f), EndSize = 0.5f, Spread = spread,
+        Weight = 16, Streak = 0.05f, Edge = 3, ColorOverLife = EffectColors.Sparks,
     };
 
     /// <summary>Soft puffs that slow down, swell and rise.</summary>

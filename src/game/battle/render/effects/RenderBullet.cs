@@ -9,7 +9,7 @@ public sealed class RenderBullet : Component
 {
     public const float Speed = 60;
 
-    const float BulletWidth = 0.17f, GlowWidth = 0.6f, FlareRadius = 0.3f;
+    const float BulletWidth = 0.19f, GlowWidth = 0.6f, FlareRadius = 0.2f;
 
     Vector3 startPoint, endPoint;
     float length, duration;
@@ -26,7 +26,7 @@ public sealed class RenderBullet : Component
     public void Shoot(BulletObjectType type, ColoredBullet colors, Vector3 start, Vector3 end)
     {
         // The gradients run from the tip to the tail.
-        (Bullet.StartColor, Bullet.EndColor) = (colors.Color * colors.BulletColor.At(0.15f), colors.Color * colors.BulletColor.At(1));
+        (Bullet.StartColor, Bullet.EndColor) = (colors.Color * colors.BulletColor.At(0.1f), colors.Color * colors.BulletColor.At(0.9f));
         (Glow.StartColor, Glow.EndColor) = (colors.Color * colors.GlowColor.At(0), colors.Color * colors.GlowColor.At(1));
         Flare.Color = colors.Color * colors.FlareColor.At(0.25f);
 

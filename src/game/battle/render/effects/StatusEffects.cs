@@ -8,15 +8,15 @@ public static class StatusEffects
 {
     public static SceneObject Fire()
     {
-        var flames = Motes(0.8f, 2.2f, 0.3f, Color.White);
-        (flames.Lifetime, flames.ColorOverLife) = ((0.35f, 0.7f), EffectColors.Fire);
-        return Rising("Fire", 0.9f, flames.Looping(34), Smoke(0, 0.5f, 5, 15, 1.2f, new(62, 60, 68, 120)).Looping(5));
+        var flames = Motes(0.85f, 3.4f, 0.42f, Color.White);
+        (flames.Lifetime, flames.EndSize, flames.Streak, flames.ColorOverLife) = ((0.35f, 0.65f), 0.25f, 0.4f, EffectColors.Fire);
+        return Rising("Fire", 1.5f, flames.Looping(34), Smoke(0, 0.5f, 5, 15, 1.2f, new(62, 60, 68, 120)).Looping(5));
     }
 
     public static SceneObject Healing()
     {
         var green = Color.Rgb(0x6BFF3D);
-        var root = Rising("Healing", 0.4f, Motes(0.3f, 2.2f, 0.65f, green).Looping(18), Motes(0.16f, 3, 0.65f, Color.White).Looping(12));
+        var root = Rising("Healing", 0.4f, Motes(0.3f, 2.6f, 0.75f, green).Looping(18), Motes(0.16f, 3, 0.65f, Color.White).Looping(12));
         root.Add(new GroundDisc { Radius = 1.2f, IsSoft = true, Color = green.Fade(0.5f), Height = 0.08f });
         return root;
     }
@@ -34,9 +34,9 @@ public static class StatusEffects
 
     public static SceneObject Invisibility()
     {
-        var mist = Motes(0.9f, 1.2f, 0.4f, new(170, 140, 255, 130));
+        var mist = Motes(1.1f, 1.6f, 0.65f, new(170, 140, 255, 130));
         mist.Edge = 1.2f;
-        return Rising("Invisibility", 0.5f, mist.Looping(12), Motes(0.14f, 2, 0.6f, Color.Rgb(0xE6DBFF)).Looping(14));
+        return Rising("Invisibility", 0.8f, mist.Looping(12), Motes(0.14f, 2, 0.6f, Color.Rgb(0xE6DBFF)).Looping(14));
     }
 
     /// <summary>Flakes that fall over all that the battle camera sees. They stay where they are when the emitter moves on.</summary>

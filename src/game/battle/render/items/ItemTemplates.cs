@@ -10,10 +10,10 @@ namespace Game.Battle.Render;
 public static class ItemTemplates
 {
     /// <summary>The radius, in map units, to which a model on the ground is scaled.</summary>
-    const float GunRadius = 0.85f, ThingRadius = 0.42f;
+    const float GunRadius = 1, ThingRadius = 0.5f;
 
     /// <summary>From above a gun is a sliver: in the hand it is drawn larger, and above all wider.</summary>
-    static readonly Vector3 heldGunScale = new(2.1f, 1.6f, 1.35f), heldThingScale = new(1.7f);
+    static readonly Vector3 heldGunScale = new(2.3f, 1.8f, 1.55f), heldThingScale = new(1.7f);
 
     public static SceneObject Of(Prop prop)
     {
@@ -58,7 +58,7 @@ public static class ItemTemplates
     {
         var flames = new Particles
         {
-            Lifetime = (0.35f, 0.6f), Speed = (13, 18), Size = (0.3f, 0.55f), EndSize = 3.6f, Spread = 11, Drag = 1.2f, Weight = -2,
+            Lifetime = (0.35f, 0.6f), Speed = (13, 18), Size = (0.35f, 0.6f), EndSize = 3, Spread = 11, Drag = 1.2f, Weight = -3,
             Edge = 2.5f, ColorOverLife = EffectColors.Fire,
         };
         var flame = parts.BulletOrigin.AddChild("Flame", flames.Looping(120), Sparks(0, 20, 18).Looping(25));

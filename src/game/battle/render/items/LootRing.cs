@@ -11,7 +11,7 @@ namespace Game.Battle.Render;
 /// </summary>
 static class LootRing
 {
-    const float GunRadius = 1.05f, ThingRadius = 0.7f;
+    const float GunRadius = 1.1f, ThingRadius = 0.75f;
 
     public static SceneObject Build(Prop prop)
     {
@@ -25,12 +25,13 @@ static class LootRing
         // Menus may show a model before the definitions have arrived.
         var def = GameMeta.SettingsDef == null ? null : GameMeta.GetItemDef(prop.RootId);
         var rarity = def == null ? RarityToken.Frame : GameMeta.GetRarity(def.Id);
-        var color = AssetsStorage.GetRarityColor(def ?? new(), rarity);
+        var color = rarity == RarityToken.Legendary ? Style.Gold : AssetsStorage.GetRarityColor(def ?? new(), rarity);
         var radius = prop.IsHeldLong ? GunRadius : ThingRadius;
-        root.Add(new GroundDisc { Radius = radius, Color = color.Shade(0.55f).Fade(0.45f), SortingOrder = PaintOrder.Rings });
+        var fill = Color.Lerp(color, Color.White, 0.4f).Fade(0.45f);
+        root.Add(new GroundDisc { Radius = radius, Color = fill, SortingOrder = PaintOrder.Rings });
         root.Add(new GroundDisc
         {
-            Radius = radius, Hole = 1 - 0.14f / radius, Color = color, Outline = Style.Ink.Fade(0.75f), SortingOrder = PaintOrder.Rings + 1,
+            Radius = radius, Hole = 1 - 0.18f / radius, Color = color, Outline = Style.Ink.Fade(0.75f), SortingOrder = PaintOrder.Rings + 1,
         });
         if (prop.IsHeldLong && rarity != RarityToken.Frame) AddBeacon(root, color, radius);
         return root;
