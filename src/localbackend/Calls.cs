@@ -4,41 +4,28 @@ using LocalBackend.Store;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;
 
-/// <summary>How endpoints are declared: who may call them, and that each is one change of the store.</summary>
+/// <summary>Declares routes by who may call them. Each request runs in one transaction of the store.</summary>
 sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string matchServerToken)
 {
     const int LargestBody = 256 * 1024;
 
-    /// <summary>For everybody.</summary>
+    /// <summary>A route that needs no token.</summary>
     public void MapPublic(string verb, string path, Func<HttpRequest, object?> answer) =>
         routes.MapMethods(path, [verb], context => Send(context, answer(context.Request)));
 
-    /// <summary>For the player whose token is sent, who only wants to know something: nothing is written.</summary>
-    public void MapQuery(string path, Func<HttpRequest, SavedPlayer, object?> answer) => ForPlayer("GET", path, answer, static _ => { });
+    /// <summary>A GET route for the signed-in player that changes nothing.</summary>
+    public void MapQuery(string path, Func<HttpRequest, SavedPlayer, object?> answer) => MapForPlayer("GET", path, answer, store.Query);
 
-    /// <summary>
-    /// For the player whose token is sent. What the call did to him is kept when it returns, and nothing when it refuses.
-    /// </summary>
+    /// <summary>A route for the signed-in player. Its changes are saved when it returns, and discarded when it throws.</summary>
     public void MapCommand(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer) =>
-        ForPlayer(verb, path, answer, store.Save);
+        MapForPlayer(verb, path, answer, store.Transaction);
 
-    void ForPlayer(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer, Action<SavedPlayer> keep) =>
-        routes.MapMethods(path, [verb], async context =>
-        {
-            await ReadBody(context.Request);
-            await Send(context, store.Transaction(() =>
-            {
-                var saved = PlayerOf(context.Request);
-                var reply = answer(context.Request, saved);
-                keep(saved);
-                return reply is null or byte[]? reply : Json.AsJson(reply);
-            }));
-        });
-
-    /// <summary>For the match server, which alone holds the token drawn at this start.</summary>
+    /// <summary>A route for the match server, which alone holds the token generated at this start.</summary>
     public void MapMatchServer(string verb, string path, Func<HttpRequest, string> answer) =>
         routes.MapMethods(path, [verb], async context =>
         {
@@ -47,7 +34,14 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
             await Send(context, store.Transaction(() => Encoding.UTF8.GetBytes(answer(context.Request))));
         });
 
-    public SavedPlayer PlayerOf(HttpRequest request)
+    void MapForPlayer(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer, Func<Func<object?>, object?> run) =>
+        routes.MapMethods(path, [verb], async context =>
+        {
+            await ReadBody(context.Request);
+            await Send(context, run(() => answer(context.Request, PlayerOf(context.Request))));
+        });
+
+    SavedPlayer PlayerOf(HttpRequest request)
     {
         var id = store.PlayerOfToken(Bearer(request)) ?? throw Refusal.UnknownToken();
         return store.Find(id) ?? throw Refusal.LostPlayer();
@@ -85,13 +79,17 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
         return context.Response.Body.WriteAsync(bytes).AsTask();
     }
 
-    /// <summary>The record in a request's body.</summary>
+    /// <summary>Decodes a request's body. No list in it has a null entry.</summary>
     public static T Body<T>(HttpRequest request) where T : class
     {
+        var text = Encoding.UTF8.GetString((byte[])request.HttpContext.Items[typeof(Calls)]!);
         try
         {
-            return Json.FromJson<T>((byte[])request.HttpContext.Items[typeof(Calls)]!) ?? throw Refusal.Malformed("the body is empty");
+            var body = Json.FromJson<T>(text) ?? throw Refusal.Malformed("the body is empty");
+            if (JObject.Parse(text).Descendants().Any(token => token is { Type: JTokenType.Null, Parent: JArray }))
+                throw Refusal.Malformed("a list has a null entry");
+            return body;
         }
-        catch (Newtonsoft.Json.JsonException e) { throw Refusal.Malformed(e.Message); }
+        catch (JsonException e) { throw Refusal.Malformed(e.Message); }
     }
 }

@@ -9,6 +9,7 @@ using LocalBackend.Store;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -52,7 +53,8 @@ public sealed class LocalBackendServer : IAsyncDisposable
         try
         {
             var definitions = new GameDefinitions(definitionsFolder ?? Path.Combine(AppContext.BaseDirectory, "definitions"));
-            store = new PlayerStore(Path.Combine(dataFolder, "players.db"));
+            var upgrade = new PlayerUpgrade(definitions, () => Clock.UnixMilliseconds);
+            store = new PlayerStore(Path.Combine(dataFolder, "players.db"), upgrade.BringUpToDate);
             var accounting = new Accounting(definitions, () => Clock.UnixMilliseconds);
             var population = new Population(definitions, store.Constant("population", () => PopulationOrigin.Draw(accounting.Now)));
             var matches = new MatchGenerator(definitions, population);
@@ -78,9 +80,10 @@ public sealed class LocalBackendServer : IAsyncDisposable
             await web.StartAsync();
             return server;
         }
-        catch
+        catch (Exception e)
         {
             store?.Dispose();
+            if (e is SqliteException failure && failure.IsStorageFailure()) throw new IOException($"{dataFolder}: {e.Message}", e);
             throw;
         }
     }
@@ -97,22 +100,34 @@ public sealed class LocalBackendServer : IAsyncDisposable
         context.Request.Path = "/" + path[Base.Length..].Trim('/');
         try
         {
+            if (IsFromWebPage(context.Request)) throw Refusal.Foreign();
             if (Interceptor == null || !await Interceptor(context)) await next();
         }
-        catch (Refusal refusal) { await Refuse(context, refusal.Status, refusal.Name, refusal.Message); }
+        catch (Refusal refusal) { await Refuse(context, refusal); }
+        catch (BadHttpRequestException e) { await Refuse(context, Refusal.Malformed(e.Message)); }
+        catch (SqliteException e) when (e.IsStorageFailure()) { await Refuse(context, Refusal.Storage(e.Message)); }
         catch (Exception e) when (!context.RequestAborted.IsCancellationRequested)
         {
             EngineConsole.Error($"The local backend failed at {context.Request.Method} {context.Request.Path}", e);
-            await Refuse(context, StatusCodes.Status500InternalServerError, "InternalError", "");
+            await Refuse(context, new(StatusCodes.Status500InternalServerError, "InternalError"));
         }
     }
 
-    static Task Refuse(HttpContext context, int status, string name, string message)
+    // Any page in a browser can send requests to this machine. Browsers mark them, or the page's own host name gives it away.
+    static bool IsFromWebPage(HttpRequest request) =>
+        request.Host.Host is not ("127.0.0.1" or "localhost")
+        || request.Headers.ContainsKey("Origin")
+        || request.Headers.ContainsKey("Sec-Fetch-Site");
+
+    static Task Refuse(HttpContext context, Refusal refusal)
     {
         if (context.Response.HasStarted) return Task.CompletedTask;
-        context.Response.StatusCode = status;
+        context.Response.StatusCode = refusal.Status;
         context.Response.ContentType = "application/json";
-        var body = new HttpErrorMessage { FailureId = context.TraceIdentifier, TypeError = "error", Message = message, Name = name };
+        var body = new HttpErrorMessage
+        {
+            FailureId = context.TraceIdentifier, TypeError = "error", Message = refusal.Message, Name = refusal.Name,
+        };
         return context.Response.Body.WriteAsync(Json.AsJson(body)).AsTask();
     }
 

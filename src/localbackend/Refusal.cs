@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace LocalBackend;
 
 /// <summary>Ends a request with a status and an error name that the client knows; nothing is changed.</summary>
@@ -11,6 +13,14 @@ sealed class Refusal(int status, string name, string message = "") : Exception(m
 
     /// <summary>The token is ours, but its player is gone.</summary>
     public static Refusal LostPlayer() => new(401, "ConsistencyError", "player not found");
+
+    /// <summary>The request came from a web page, not from the game.</summary>
+    public static Refusal Foreign() => new(403, "OriginError", "not a client of this backend");
+
+    /// <summary>The data folder cannot be read or written.</summary>
+    public static Refusal Storage(string what) => new(507, HttpErrorMessage.StorageError, what);
+
+    public static Refusal NewerSave() => new(409, HttpErrorMessage.VersionError, "a newer version of the game saved this player");
 
     public static Refusal Malformed(string what) => new(400, "ValidationError", what);
 

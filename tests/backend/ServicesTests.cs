@@ -44,17 +44,10 @@ public class ServicesTests : BackendTest
     }
 
     [Fact]
-    public void A_failed_fetch_fails_unless_it_is_lazy()
+    public void A_damaged_file_of_remote_values_leaves_the_defaults()
     {
         File.WriteAllText(Path.Join(DataFolder.Path, "remotes.json"), "nonsense");
-        Remotes.Instance.FetchActivateLazy();
-        GameLoop.Run(2);
-        async Task<bool> Fetch()
-        {
-            await Remotes.Instance.FetchActivate();
-            return true;
-        }
-        Assert.ThrowsAny<Newtonsoft.Json.JsonException>(() => Finish(Fetch()));
+        Finish(Remotes.Instance.FetchActivate());
         Assert.True(Remotes.Instance.TutorialEnabled);
     }
 

@@ -27,6 +27,23 @@ public class SignInTests : BackendTest
     }
 
     [Theory]
+    [InlineData("preferences.json", "cut"), InlineData("preferences.json", "garbled"), InlineData("preferences.json", "deleted")]
+    [InlineData("account", "cut"), InlineData("account", "garbled"), InlineData("account", "deleted")]
+    public void The_account_survives_damage_to_either_of_its_copies(string name, string damage)
+    {
+        Manager.CurrentAccount = new(Account.Type.Default, "me", "secret");
+        var file = Path.Join(DataFolder.Path, name);
+        var text = File.ReadAllText(file);
+        if (damage == "deleted") File.Delete(file);
+        else File.WriteAllText(file, damage == "cut" ? text[..^3] : text.Replace("secret", "sacret"));
+        Preferences.Load();
+
+        Assert.Equal("secret", Finish(Manager.AuthorizeAsync(false)).Token);
+        Assert.Empty(Web.Sent);
+        Assert.Contains("secret", File.ReadAllText(file));
+    }
+
+    [Theory]
     [InlineData("", 500)]
     [InlineData("", 200)]
     [InlineData("{}", 200)]

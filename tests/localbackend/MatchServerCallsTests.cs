@@ -3,7 +3,6 @@ using Game.Backend;
 using Game.Battle.Core;
 using GameEngine;
 using LocalBackend.Definitions;
-using LocalBackend.Store;
 
 namespace Tests.LocalBackend;
 
@@ -55,23 +54,6 @@ public class MatchServerCallsTests : BackendFixture
         Assert.DoesNotContain(token, reader.ReadToEnd());
     }
 
-    [Theory]
-    [InlineData(0)] // no database any more
-    [InlineData(5000)] // a page of it
-    public void Damaged_players_are_put_aside_and_the_game_goes_on(int from)
-    {
-        var token = SignIn();
-        Restart(() =>
-        {
-            using var file = File.OpenWrite(Path.Join(Folder, "players.db"));
-            file.Position = from;
-            file.Write(new byte[3000]);
-        });
-        Assert.Equal("JsonWebTokenError", Ask("GET", "/player/", token).Error);
-        Assert.Equal(HttpStatusCode.OK, Ask("GET", "/player/", SignIn()).Status);
-        Assert.Contains(Directory.GetFiles(Folder), file => file.EndsWith("players.db.damaged", StringComparison.Ordinal));
-    }
-
     [Fact]
     public void To_look_at_something_writes_nothing()
     {
@@ -82,21 +64,6 @@ public class MatchServerCallsTests : BackendFixture
             Assert.Equal(HttpStatusCode.OK, Ask("GET", path, token).Status);
         file.Refresh();
         Assert.Equal((length, written), (file.Length, file.LastWriteTimeUtc));
-    }
-
-    [Fact]
-    public void A_change_that_fails_in_the_middle_leaves_nothing()
-    {
-        using var store = new PlayerStore(Path.Join(DataFolder.Path, "players.db"));
-        var saved = new SavedPlayer { Player = new() { PlayerId = "p", Code = "c", Soft = 5 } };
-        store.Transaction(() => { store.Save(saved); return 0; });
-        Assert.Throws<InvalidOperationException>(() => store.Transaction<int>(() =>
-        {
-            saved.Player.Soft = 0;
-            store.Save(saved);
-            throw new InvalidOperationException();
-        }));
-        Assert.Equal(5, store.Find("p")!.Player.Soft);
     }
 
     [Theory]

@@ -133,10 +133,12 @@ public class PlayerCallsTests : BackendFixture
     }
 
     [Fact]
-    public void Others_see_a_player_without_his_purse()
+    public void Others_see_only_the_public_profile()
     {
         var id = (string)Ask("GET", "/player/", SignIn()).Player["id"]!;
         var seen = Ask("GET", "/player/" + id, SignIn()).Player;
         Assert.Equal((id, 0, "100101"), ((string)seen["id"]!, (int)seen["soft"]!, (string)seen["settings"]!["slot_tokens"]![0]!));
+        Assert.Equal(["100101"], seen["cards"]!.Select(card => (string)card["id"]!));
+        Assert.All(new[] { "code", "boxes", "equipments", "usedOffers" }, name => Assert.Null(seen[name]));
     }
 }

@@ -128,6 +128,10 @@ public class RootTests : BackendTest
     [InlineData(401, """{"name":"ConsistencyError"}""", "USER NOT FOUND", "Do you want to create a new user?", "CREATE NEW USER,RETRY")]
     [InlineData(500, """{"name":"Other","failureId":"17"}""", "MAINTENANCE (17)",
         "The application cannot be started, please try later", "Retry")]
+    [InlineData(507, """{"name":"StorageError","message":"disk is full"}""", "CANNOT SAVE THE GAME",
+        "The game cannot read or write its data folder. Check that the disk is not full or read-only.", "Retry")]
+    [InlineData(409, """{"name":"VersionError"}""", "YOU ARE USING THE OLD VERSION", "You need to update the game",
+        "GO TO APPLICATION STORE")]
     [InlineData(502, "<html>", "MAINTENANCE", "The application cannot be started, please try later", "Retry")]
     public void The_third_failure_is_explained_and_can_be_tried_again(int status, string body, string title, string text, string buttons)
     {
@@ -148,7 +152,7 @@ public class RootTests : BackendTest
         Popup!.Press(buttons.Split(',')[^1]);
         GameLoop.Run(2);
         Assert.True(IsMenu);
-        Assert.Equal(status == 200 ? 2 : 0, opened.Count);
+        Assert.Equal(title.Contains("OLD VERSION") ? 2 : 0, opened.Count);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ public static class DataFolder
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
+    const int LockedOnLinux = 11, LockedOnMacOs = 35, LockedOnWindows = unchecked((int)0x80070020);
+
     static string? path;
     static bool isForTheMoment;
 
@@ -56,7 +58,7 @@ public static class DataFolder
     public static IDisposable? Lock()
     {
         try { return new FileStream(System.IO.Path.Join(Path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException) { return null; }
+        catch (IOException e) when (e.HResult is LockedOnLinux or LockedOnMacOs or LockedOnWindows) { return null; }
     }
 
     static string Home() =>

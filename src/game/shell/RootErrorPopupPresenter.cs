@@ -13,7 +13,12 @@ public static class RootErrorPopupPresenter
         switch (error)
         {
             case InvalidVersionException:
+            case HttpException refusal when refusal.GetErrorMessage()?.Name == HttpErrorMessage.VersionError:
                 ShowPopupCantWorkWithVersion(retry);
+                return;
+            case var _ when error.StorageFailure() is { } cause:
+                var (title, text) = error.GetTextForPopup("");
+                Show(title, text, cause, GetString("Retry"), retry);
                 return;
             case HttpException { IsNetworkError: true }:
                 ShowRetry(GetString("Connection problem"), GetString("Please check your network connection and try again"), retry);

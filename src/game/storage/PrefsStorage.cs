@@ -32,7 +32,16 @@ public sealed class PrefsStorage : BaseStorage
     public string? ServerToken { get => serverToken; set => serverToken = value ?? ""; }
 
     // The account and what the backend gave.
-    public Account? Account { get => GetJson<Account>("velk_account_key"); set => SetJson("velk_account_key", value); }
+    public Account? Account
+    {
+        get => GetJson<Account>("velk_account_key");
+        set
+        {
+            AccountBackup.Save(value);
+            SetJson("velk_account_key", value);
+        }
+    }
+
     public string? SettingsHash { get => Get<string>("velk_settings_checksum", ""); set => Set("velk_settings_checksum", value); }
 
     // What the player chose.

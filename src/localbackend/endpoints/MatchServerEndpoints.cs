@@ -9,6 +9,9 @@ namespace LocalBackend.Endpoints;
 /// <summary>What the match server tells when a match ends. Each of these may come twice and counts once.</summary>
 static class MatchServerEndpoints
 {
+    /// <summary>Far more than any match pays, and far less than would overflow a total.</summary>
+    const int LargestAmount = 100_000;
+
     static readonly string gameMode = Keys.AsString(Keys.GameMode, normalize: true);
 
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
@@ -18,11 +21,11 @@ static class MatchServerEndpoints
             var result = Calls.Body<MetaGameResult>(request);
             var id = request.Query["userId"].ToString();
             if (string.IsNullOrEmpty(result.MatchId)) throw Refusal.Malformed("which match?");
+            CheckAmounts(result.Exp, result.Soft, result.Honor, result.Rating, result.OlympiadPoints, result.Hard ?? 0, result.Corns);
             return store.Idempotent("result", $"{result.MatchId}/{id}", () =>
             {
                 var saved = store.Find(id) ?? throw Refusal.NotFound("no such player");
                 var levelUp = Book(result, saved);
-                store.Save(saved);
                 return Json.AsJsonString(new PlayerMatchResult
                 {
                     LevelUp = levelUp,
@@ -36,11 +39,11 @@ static class MatchServerEndpoints
         calls.MapMatchServer("POST", "/lineBattlePass/charge/{matchId}", request =>
         {
             var charge = Calls.Body<SeasonPoints>(request);
+            CheckAmounts(charge.Points);
             return store.Idempotent("season", $"{request.RouteValues["matchId"]}/{charge.PlayerId}", () =>
             {
                 var saved = store.Find(charge.PlayerId ?? "") ?? throw Refusal.NotFound("no such player");
                 saved.SeasonPoints += Math.Max(0, charge.Points);
-                store.Save(saved);
                 return "{}";
             });
         });
@@ -68,5 +71,10 @@ static class MatchServerEndpoints
                     saved.Consumables[used.Id] = Math.Max(0, stock - Math.Max(0, used.Count));
             return definitions.LevelAt(player.Experience) > level;
         }
+    }
+
+    static void CheckAmounts(params int[] amounts)
+    {
+        if (amounts.Any(amount => amount is < -LargestAmount or > LargestAmount)) throw Refusal.Malformed("no match pays that much");
     }
 }

@@ -21,10 +21,7 @@ static class PlayerEndpoints
         {
             var other = store.Find((string)request.RouteValues["id"]!) ?? throw Refusal.NotFound("no such player");
             var reply = accounting.Reply<AuthResult>(other);
-            // His profile shows the guns in his slots. Nobody needs to know his purse or his social account.
-            var seen = reply.Player!;
-            (seen.FacebookId, seen.Soft, seen.Hard, seen.Corn) = (null, 0, 0, 0);
-            seen.Settings = new() { SlotTokens = seen.Settings?.SlotTokens };
+            reply.Player = PublicProfile(reply.Player!);
             return reply;
         });
 
@@ -79,6 +76,17 @@ static class PlayerEndpoints
             return accounting.Reply<AuthResult>(me);
         });
     }
+
+    /// <summary>What other players may see. A member that is not listed here stays private.</summary>
+    static Player PublicProfile(Player player) => new()
+    {
+        PlayerId = player.PlayerId, UserName = player.UserName, CountryCode = player.CountryCode,
+        Level = player.Level, Experience = player.Experience, Health = player.Health, GameCount = player.GameCount,
+        RatingPoints = player.RatingPoints, OlympiadPoints = player.OlympiadPoints, Statuses = player.Statuses,
+        Head = player.Head, Body = player.Body, Legs = player.Legs, Backpack = player.Backpack, Suit = player.Suit,
+        Settings = new() { SlotTokens = player.Settings!.SlotTokens },
+        Cards = [.. player.Cards!.Where(card => player.Settings.SlotTokens!.Contains(card.ItemId))],
+    };
 
     static RemotePrefs Checked(RemotePrefs settings, Player player)
     {

@@ -62,7 +62,7 @@ static class StartEndpoints
         string code;
         do code = RandomNumberGenerator.GetString(CodeAlphabet, CodeLength); while (store.HasCode(code));
         var goods = definitions.Player.StartsWith;
-        var saved = new SavedPlayer
+        return store.Add(new()
         {
             Player = new()
             {
@@ -70,28 +70,16 @@ static class StartEndpoints
                 Code = code,
                 UserName = $"{names[Random.Shared.Next(names.Length)]}{Random.Shared.Next(100, 1000)}",
                 CountryCode = PopulationOrigin.MachineCountry,
-                Skins = [],
                 VictoryPoints = definitions.Common.PlayerSpawnBoxPoints,
                 Soft = goods.Soft,
                 Hard = goods.Hard,
                 Corn = definitions.Common.MaxPlayerCorn,
-                UsedOffers = [],
-                Boxes = [],
-                Settings = new() { SlotTokens = goods.Slots, NewItems = [] },
-                Gifts = [],
-                Boosts = [],
-                Statuses = [],
                 Cards = [.. goods.Cards.Select(c => new Blueprint { ItemId = c.ItemId, Count = c.Count })],
                 CreatedAt = DateTimeOffset.FromUnixTimeMilliseconds(accounting.Now).UtcDateTime,
-                ProgressRewards = [],
                 SuperAbilities = [goods.Ability],
-                ColoredBullets = [],
                 ChoosedBullet = goods.Bullet,
             },
             Consumables = new(goods.Consumables),
-            ProducingSince = definitions.Town.Buildings.ToDictionary(b => b.Id, _ => accounting.Now),
-        };
-        store.Save(saved);
-        return saved;
+        });
     }
 }

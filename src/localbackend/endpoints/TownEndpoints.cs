@@ -46,7 +46,7 @@ static class TownEndpoints
             return accounting.Reply<AuthResult>(me);
         });
 
-        long Since(SavedPlayer me, BuildingEntry building) => me.ProducingSince.GetValueOrDefault(building.Id, accounting.Now);
+        static long Since(SavedPlayer me, BuildingEntry building) => me.ProducingSince[building.Id];
 
         int Stock(SavedPlayer me, BuildingEntry building) =>
             (int)Math.Clamp((accounting.Now - Since(me, building)) / building.PeriodMs * building.Amount, 0, building.Holds);

@@ -1,23 +1,27 @@
 using Game.Meta;
+using Newtonsoft.Json;
 
 namespace LocalBackend.Store;
 
-/// <summary>What is kept of a player: the record that he sees, and what stands behind it.</summary>
+/// <summary>
+/// A stored player: the record that the client gets, and the backend's own state. Changing a stored name or type needs a step
+/// in <see cref="SaveFormat"/>; a new id or time needs its rule in <see cref="PlayerUpgrade"/>.
+/// </summary>
 sealed class SavedPlayer
 {
-    public Player Player = new();
+    [JsonProperty("player")] public Player Player = new();
 
     /// <summary>Medkits, grenades and traps in stock, by formula.</summary>
-    public Dictionary<string, int> Consumables = [];
+    [JsonProperty("consumables")] public Dictionary<string, int> Consumables = [];
 
     /// <summary>When chests whose unlocking began are ready, by chest, in Unix ms.</summary>
-    public Dictionary<string, long> ChestsReadyAt = [];
+    [JsonProperty("chests_ready_at")] public Dictionary<string, long> ChestsReadyAt = [];
 
     /// <summary>The kind of the chest opened last, while an advert may still add a card to it.</summary>
-    public string? ChestForAdvert;
+    [JsonProperty("chest_for_advert")] public string? ChestForAdvert;
 
     /// <summary>From when on the town's buildings produce, by building, in Unix ms.</summary>
-    public Dictionary<int, long> ProducingSince = [];
+    [JsonProperty("producing_since")] public Dictionary<int, long> ProducingSince = [];
 
-    public int SeasonPoints;
+    [JsonProperty("season_points")] public int SeasonPoints;
 }

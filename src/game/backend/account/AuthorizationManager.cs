@@ -10,7 +10,7 @@ public sealed class AuthorizationManager
     public static AuthorizationManager Instance { get; } = new();
 
     /// <summary>
-    /// Nothing signs out. The token is the only way back to a player: who gives way to another is put aside, not lost.
+    /// Setting it to null signs the player out. A replaced account is kept under another key: its token is the only way back.
     /// </summary>
     public Account? CurrentAccount
     {
@@ -28,9 +28,13 @@ public sealed class AuthorizationManager
     public bool HasConnectedAccount => CurrentAccount is { AccountType: not Account.Type.Default };
 
     /// <summary>The stored account, or a new one.</summary>
-    public IObservable<Account> Authorize(bool isPresentError) => CurrentAccount is { } account
-        ? Observable.Return(account)
-        : Executor.Execute<Auth.AuthResult>(new GetAnonymousAuth(Remotes.Instance.UserGroup), isPresentError).Select(UpdateAccount);
+    public IObservable<Account> Authorize(bool isPresentError)
+    {
+        AccountBackup.Reconcile();
+        return CurrentAccount is { } account
+            ? Observable.Return(account)
+            : Executor.Execute<Auth.AuthResult>(new GetAnonymousAuth(Remotes.Instance.UserGroup), isPresentError).Select(UpdateAccount);
+    }
 
     public Task<Account> AuthorizeAsync(bool isPresentError) => Authorize(isPresentError).FirstAsync().ToTask();
 

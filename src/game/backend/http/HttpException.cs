@@ -27,6 +27,9 @@ public class HttpException(string message) : Exception(message)
 
 public class HttpErrorMessage
 {
+    /// <summary>Names by which the local backend reports a failing disk, and a save from a newer version of the game.</summary>
+    public const string StorageError = "StorageError", VersionError = "VersionError";
+
     [JsonProperty("failureId")] public string? FailureId;
     [JsonProperty("type")] public string? TypeError;
     [JsonProperty("message")] public string? Message;

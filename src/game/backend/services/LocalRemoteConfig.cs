@@ -1,4 +1,6 @@
 using System.Globalization;
+using Newtonsoft.Json;
+using Serilog;
 
 namespace Game.Backend;
 
@@ -18,10 +20,19 @@ public sealed class LocalRemoteConfig : IRemoteConfig
         foreach (var (key, value) in values) defaults[key] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
     }
 
-    public async Task Fetch() =>
-        fetched = System.IO.File.Exists(File)
-            ? Json.FromJson<Dictionary<string, string>>(await System.IO.File.ReadAllBytesAsync(File)) ?? []
-            : [];
+    public async Task Fetch()
+    {
+        try
+        {
+            var bytes = System.IO.File.Exists(File) ? await System.IO.File.ReadAllBytesAsync(File) : null;
+            fetched = Json.FromJson<Dictionary<string, string>>(bytes) ?? [];
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("{File} cannot be read, so the defaults are used: {Cause}", File, e.Message);
+            fetched = [];
+        }
+    }
 
     public bool Activate()
     {

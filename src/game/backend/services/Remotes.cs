@@ -117,7 +117,7 @@ public sealed class Remotes
     public bool Activate()
     {
         var isNew = Service.Activate();
-        foreach (var key in Service.Keys) Log.Information(Logger.Events.RemotesActivate, key, Service.GetText(key));
+        foreach (var key in Service.Keys) Log.Debug(Logger.Events.RemotesActivate, key, Service.GetText(key));
         return isNew;
     }
 

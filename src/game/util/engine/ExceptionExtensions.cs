@@ -9,6 +9,10 @@ public static class ExceptionExtensions
     /// </summary>
     public static (string Title, string Text) GetTextForPopup(this Exception exception, string message)
     {
+        if (exception.StorageFailure() != null)
+            return (GetString("Cannot save the game").ToUpper(),
+                GetString("The game cannot read or write its data folder. Check that the disk is not full or read-only."));
+
         var title = GetString("An unexpected error occurred").ToUpper();
         var text = GetString("An unexpected error occurred in the app, try again later");
         if (exception is not HttpException http) return (title, text);
@@ -25,4 +29,12 @@ public static class ExceptionExtensions
         if (http.GetErrorMessage()?.FailureId is { Length: > 0 } id) title += $" ({id})";
         return (title, message + "\n" + text);
     }
+
+    /// <summary>The system's description of a failed file access, here or in the local backend; null for any other error.</summary>
+    public static string? StorageFailure(this Exception exception) => exception switch
+    {
+        IOException or UnauthorizedAccessException => exception.Message,
+        HttpException http when http.GetErrorMessage() is { Name: HttpErrorMessage.StorageError } reply => reply.Message ?? "",
+        _ => null,
+    };
 }

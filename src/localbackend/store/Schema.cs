@@ -1,0 +1,34 @@
+using Game.Shell;
+
+namespace LocalBackend.Store;
+
+/// <summary>The database's tables. Its version is the number of steps applied; to change a table, append a step.</summary>
+static class Schema
+{
+    static readonly string[] steps =
+    [
+        // Files from before versions were counted already have these tables.
+        """
+        CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, code TEXT UNIQUE NOT NULL, social TEXT UNIQUE, data TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS tokens (digest TEXT PRIMARY KEY, player TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS answers (
+            call TEXT NOT NULL, key TEXT NOT NULL, reply TEXT NOT NULL, given INTEGER NOT NULL, PRIMARY KEY (call, key));
+        """,
+        "CREATE TABLE IF NOT EXISTS constants (name TEXT PRIMARY KEY, data TEXT NOT NULL)",
+    ];
+
+    /// <exception cref="InvalidVersionException">A newer version of the game wrote the database.</exception>
+    public static void Upgrade(Database database)
+    {
+        var version = (int)(long)database.Scalar("PRAGMA user_version")!;
+        if (version > steps.Length) throw new InvalidVersionException();
+        if (version == steps.Length) return;
+        using var transaction = database.BeginTransaction();
+        foreach (var step in steps[version..]) database.Execute(step);
+        database.Execute($"PRAGMA user_version = {steps.Length}");
+        transaction.Commit();
+    }
+
+    public static List<string> TablesOf(Database database) =>
+        [.. database.Rows("SELECT name FROM sqlite_schema WHERE type = 'table'").Select(row => (string)row[0])];
+}
