@@ -11,13 +11,22 @@ static class OverHeadView
     const float Height = 2.75f;
     const float BarWidth = 1.5f, HealthHeight = 0.17f, ArmorHeight = 0.09f, BarBorder = 0.035f;
     const float SideX = BarWidth / 2 + 0.36f;
-    const float NameY = 0.33f, IconY = 0.76f, MechanicY = 1.3f, NoticeY = 1.15f;
+    const float NameY = 0.33f, IconX = 0.66f, IconY = 0.84f, MechanicY = 1.45f, NoticeY = 1.3f;
     const int MechanicSlots = 3;
 
     static readonly Color armorColor = Color.Rgb(0x57B4FF), trailColor = Color.Rgb(0xFFF3D6);
     static readonly Sprite block = new(1, 1, (canvas, paint) => canvas.DrawRect(new SKRect(-1, -1, 2, 2), paint));
 
     static readonly Sprite pointer = Sprite.FromPath("M4 8H60L32 56Z", 64, 64, Color.Rgb(0xFFE98A), Style.Gold, Style.Ink, 6);
+
+    /// <summary>Two cartridges on a red disc, struck through.</summary>
+    static readonly Sprite noAmmo = Sprite.FromSvg("""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64" width="64" height="64">
+          <circle cx="32" cy="32" r="29" fill="#FF4D5A" stroke="#141A33" stroke-width="5"/>
+          <path d="M19 48V27Q19 19 24 14Q29 19 29 27V48ZM35 48V27Q35 19 40 14Q45 19 45 27V48Z" fill="#FFF"/>
+          <path d="M12 52L52 12" stroke="#141A33" stroke-width="5"/>
+        </svg>
+        """, 64, 64);
 
     public static OverHeadDisplay AddTo(SceneObject avatar)
     {
@@ -32,9 +41,9 @@ static class OverHeadView
             KillsText = KillsText(info),
             HealthBar = Bar(info, "Health", 0, HealthHeight, Style.Green),
             ArmorBar = Bar(info, "Armor", -(HealthHeight + ArmorHeight) / 2 - BarBorder, ArmorHeight, armorColor),
-            LocalPlayerIcon = Icon(info, "Local player", new(0, IconY, 0), 0.42f, pointer),
-            MvpIcon = Icon(info, "MVP", new(-SideX, IconY - 0.1f, 0), 0.56f, Pictures.Sign("crown", Style.Gold)),
-            NoAmmoIndicator = Icon(info, "No ammo", new(SideX, IconY - 0.1f, 0), 0.56f, Pictures.Sign("bullets", Style.Red)),
+            LocalPlayerIcon = Icon(info, "Local player", new(0, IconY - 0.06f, 0), 0.52f, pointer),
+            MvpIcon = Icon(info, "MVP", new(-IconX, IconY, 0), 0.7f, Pictures.Sign("crown", Style.Gold)),
+            NoAmmoIndicator = Icon(info, "No ammo", new(IconX, IconY, 0), 0.66f, noAmmo),
             DebugMarker = Icon(info, "Real player", new(0, IconY, 0), 0.42f, Pictures.Heart),
             MechanicImages = [.. Enumerable.Range(0, MechanicSlots).Select(slot => MechanicSlot(info, slot))],
             Cooldown = root.Add(Cooldown(info)),
@@ -57,7 +66,12 @@ static class OverHeadView
             slider.Pivot = new(0, 0.5f);
             return slider;
         }
-        return bar.Add(new ValueProgressItem { Background = Slider("Trail", trailColor, 1), Foreground = Slider("Value", color, 2) });
+        return bar.Add(new ValueProgressItem
+        {
+            Frame = frame,
+            Background = Slider("Trail", trailColor, order: 1),
+            Foreground = Slider("Value", color, order: 2),
+        });
     }
 
     static WorldSprite Block(SceneObject owner, float height, Color tint, int order) =>
@@ -81,7 +95,7 @@ static class OverHeadView
     static MechanicImage MechanicSlot(SceneObject parent, int slot)
     {
         // The first in the middle, the others beside it in turn.
-        var x = (slot + 1) / 2 * (slot % 2 == 0 ? -0.66f : 0.66f);
+        var x = (slot + 1) / 2 * (slot % 2 == 0 ? -IconX : IconX);
         var icon = Icon(parent, "Mechanic", new(x, MechanicY, 0), 0.6f / MechanicImage.DefaultScale, null);
         return icon.Add(new MechanicImage(icon.Get<WorldSprite>()!));
     }

@@ -11,6 +11,9 @@ public sealed class ValueProgressItem : Component
 
     float delta;
 
+    /// <summary>Hidden while the bar is empty, as the armour bar mostly is.</summary>
+    public required WorldSprite Frame { get; init; }
+
     public required WorldSprite Foreground { get; init; }
     public required WorldSprite Background { get; init; }
 
@@ -24,7 +27,11 @@ public sealed class ValueProgressItem : Component
     public float TrailingValue
     {
         get;
-        private set => Scale(Background, field = value);
+        private set
+        {
+            Scale(Background, field = value);
+            Frame.IsEnabled = value > 0;
+        }
     }
 
     public void SetValue(float value)
