@@ -13,7 +13,10 @@ public sealed class AvatarsPage : GalleryPage
     const float RepeatSeconds = 3;
 
     static readonly Vector3[] places =
-        [new(0, 0, 0), new(-3.5f, 0, 0), new(6, 0, 0), new(-7.5f, 0, 3), new(-8, 0, -3), new(-3, 0, -4.5f), new(2, 0, -4.5f), new(8, 0, -4)];
+    [
+        new(0, 0, 0), new(-3.5f, 0, 0), new(6, 0, 0), new(-7.5f, 0, 3),
+        new(-8, 0, -5), new(-3, 0, -4.5f), new(2, 0, -4.5f), new(8, 0, -3),
+    ];
 
     readonly EntireWorld world = new();
     MatchMode mode = MatchMode.Duo;

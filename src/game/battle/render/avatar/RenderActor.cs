@@ -30,6 +30,12 @@ public abstract class RenderActor : Component, IActorBody
     public bool IsPlayer => ActorType == ActorType.Player;
     public bool IsZombie => ActorType == ActorType.Zombie;
 
+    /// <summary>Called when the actor becomes the local player's gun target. No actor shows that yet.</summary>
+    public void SetAsReadyForShoot() { }
+
+    /// <summary>Called when it stops being that target.</summary>
+    public void ResetAsReadyForShoot() { }
+
     /// <summary>Brings the actor to a standstill when play ends.</summary>
     public virtual void ResetTransformStates() { }
 

@@ -17,7 +17,7 @@ public sealed partial class RenderPlayer
 
     public bool IsMeleeState { get; private set; }
 
-    public bool HasActiveMeleeWeapon => meleeWeapon?.Root.Active == true;
+    public bool HasActiveMeleeWeapon { get; private set; }
 
     public float MeleeRange => meleeDef?.Distance ?? 0;
 
@@ -38,9 +38,7 @@ public sealed partial class RenderPlayer
         Animation.AnimateMelee();
 
         await Wait.Seconds(MeleeStateTime);
-        SetActiveMeleeWeapon(false);
-        SetActiveGunOrThrowableWeapon(true);
-        RestoreWeaponPose();
+        TryDisableMeleeAndReturnPreviousWeapon();
         await Wait.NextFrame();
         IsMeleeState = false;
     }
@@ -55,7 +53,20 @@ public sealed partial class RenderPlayer
         SetActiveMeleeWeapon(false);
     }
 
-    void SetActiveMeleeWeapon(bool active) => meleeWeapon?.Root.Active = active;
+    /// <summary>Does nothing when another weapon has taken the knife's place during the strike.</summary>
+    void TryDisableMeleeAndReturnPreviousWeapon()
+    {
+        if (!HasActiveMeleeWeapon) return;
+        SetActiveMeleeWeapon(false);
+        SetActiveGunOrThrowableWeapon(true);
+        RestoreWeaponPose();
+    }
+
+    void SetActiveMeleeWeapon(bool active)
+    {
+        HasActiveMeleeWeapon = active;
+        meleeWeapon?.Root.Active = active;
+    }
 
     void SetActiveGunOrThrowableWeapon(bool active)
     {

@@ -34,7 +34,9 @@ public sealed partial class RenderPlayer
         targetDetectionFrameCounter = 0;
 
         var candidates = RenderWorld.GetRenderActorsExcept(this, RenderWorld.MaxRangeTargetDetection);
+        closestGunTarget?.ResetAsReadyForShoot();
         closestGunTarget = FindClosest(candidates, GunAutoFireTargetDetectionSqrRange, mustBeInSight: true);
+        closestGunTarget?.SetAsReadyForShoot();
         closestThrowableTarget = FindClosest(candidates, throwableRange * throwableRange, mustBeInSight: false);
         meleeStatusSubject.OnNext(FindClosest(candidates, MeleeRange * MeleeRange, mustBeInSight: true) != null);
     }

@@ -80,13 +80,14 @@ public sealed partial class RenderPlayer : RenderActor, IPlayerBody
     /// <summary>Cancels everything that the avatar does. It also runs on an avatar that was never constructed or started.</summary>
     public void Stop()
     {
-        LocalPlayerEventsDisposable.Clear();
         CancelTransform();
         CancelTransformRemote();
         GunFire.CancelShootOnServer();
         CancelGun();
         ClearGrenadeGun();
         CancelGrenade();
+        // Only now, so that the HUD still hears that a throw is no longer being aimed.
+        LocalPlayerEventsDisposable.Clear();
         CancelInvisibilityServer();
         CancelInvisibility();
         CancelTimedActions();
