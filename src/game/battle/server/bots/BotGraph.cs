@@ -1,0 +1,93 @@
+using static Game.Battle.Server.NpcRangeType;
+
+namespace Game.Battle.Server;
+
+/// <summary>
+/// The decision graph of all bots. Each thought looks around, chooses what to aim at, and then chooses where to go; the first branch
+/// whose conditions hold is taken. Kinds and strengths differ only in the figures of their profiles.
+/// </summary>
+public static class BotGraph
+{
+    /// <summary>The fraction of its health below which a bot seeks cover.</summary>
+    const float Hurt = 0.3f;
+
+    /// <summary>How near the edge of a shrinking zone may come before a bot leaves.</summary>
+    const float ZoneMargin = 12;
+
+    public static AiAction Root { get; } = new Sequence(
+        new ScanWorld
+        {
+            SelfPositionRange = 6,
+            SelfPositionDensity = 3,
+            WorldItemMaxRange = 20,
+            // About what a person sees on the screen.
+            EnemyPlayerMaxRange = 22,
+            // Small, because a bot that aims neither crafts nor heals.
+            EnemyZombieMaxRange = 8,
+        },
+        Aiming(),
+        Moving());
+
+    static Selector Aiming() => new(
+        new("knife", new CanUseMelee(), new HasEnemyInRange(Melee)) { Action = new UseMelee() },
+        new("aim launcher", new HasGrenadeGun(), new IsEnemyDetected()) { Action = new TryFindGrenadeGunAim() },
+        new("aim gun", new HasValidGun(), new IsEnemyDetected()) { Action = new TryFindGunAim(Aim) },
+        new("hold fire") { Action = new ClearAimEnemy() });
+
+    static Selector Moving() => new(
+        new("escape the zone", new HasSafeZone { Not = true }) { Action = Wander() },
+        new("take cover", new HasHealthBelow(Hurt), new HasEnemyInRange(Flee)) { Action = Commit(MoveType.Tactical, 1, TakeCover()) },
+        new("fight", new HasValidGun(), new HasEnemyInRange(Flee)) { Action = Commit(MoveType.Tactical, 1, KeepDistance(Chase)) },
+        new("shell", new HasGrenadeGun(), new HasAimEnemy()) { Action = Commit(MoveType.Tactical, 1, KeepDistance(Chase)) },
+        new("brawl", new HasEnemyInRange(Melee)) { Action = KeepDistance(Melee) },
+        new("outrun the zone", new IsZoneClosingIn(ZoneMargin)) { Action = Wander() },
+        new("find a gun", new HasValidGun { Not = true }, new HasItemInRange(Flee)) { Action = Loot(Flee) },
+        new("charge", new HasEnemyInRange(Hide)) { Action = KeepDistance(Melee) },
+        new("open a box", new IsReachNoPlayerDropBox()) { Action = new StopMoving() },
+        // A walk to loot is finished first, or the ally would call the bot back before it arrives, again and again.
+        new("pick up", new IsEqualMoveType(MoveType.Item), new IsReadyUpdatePathByRemainingDistance(2) { Not = true }),
+        new("go to a box", new IsEqualMoveType(MoveType.NoPlayerDropBox), new IsMove(), new HasNoPlayerDropBoxInRange(NoPlayerDropBox)),
+        new("follow", new IsDuoMode(), new CanMoveToAliveAlly()) { Action = Commit(MoveType.Ally, 2, new FindAndMoveToAlly()) },
+        new("loot", new HasItemInRange(ItemWhenWander)) { Action = Loot(ItemWhenWander) },
+        new("go to a box", new HasNoPlayerDropBoxInRange(NoPlayerDropBox)) { Action = new FindAndMoveToNoPlayerDropBox() },
+        new("wander") { Action = Wander() });
+
+    /// <summary>
+    /// Lets a bot that is already on its way for this reason get near the end before it chooses again. Choosing at every thought
+    /// makes it dither between places that are equally good.
+    /// </summary>
+    static Selector Commit(MoveType reason, float remainingDistance, AiAction choose) => new(
+        new("on the way", new IsEqualMoveType(reason), new IsReadyUpdatePathByRemainingDistance(remainingDistance) { Not = true }),
+        new("choose a place") { Action = choose });
+
+    static Selector Wander() => Commit(MoveType.Random, 2, new FindAndMoveToRandomPosition());
+
+    static Selector Loot(NpcRangeType range) => Commit(MoveType.Item, 2, new FindAndMoveToItemPosition(range));
+
+    /// <summary>The bot's own place is never sampled, so it keeps moving sideways once the distance is right.</summary>
+    static MoveToBestSamplePosition KeepDistance(NpcRangeType range) => new(
+        new PositionToEnemy(20, range)
+        {
+            ProximityToClosestEnemyPlayerFactor = 2,
+            OverRangeToClosestEnemyPlayerFactor = -0.1f,
+            LinecastToEnemyPlayersFactor = 0.1f,
+            LinecastToClosestEnemyPlayersFactor = 0.5f,
+        },
+        new PositionToSelf(6, 0.3f),
+        new PositionToTrap(4, 1),
+        TowardsTheZone());
+
+    static MoveToBestSamplePosition TakeCover() => new(
+        new PositionToEnemy(20, Flee)
+        {
+            ProximityToClosestEnemyPlayerFactor = 1,
+            OverRangeToEnemyPlayersFactor = 0.5f,
+            LinecastToEnemyPlayersFactor = -0.5f,
+            LinecastToClosestEnemyPlayersFactor = -0.5f,
+        },
+        new PositionToItem(10, 0.3f),
+        TowardsTheZone());
+
+    /// <summary>A slight slope over the whole map: its score exceeds the largest radius.</summary>
+    static PositionToZone TowardsTheZone() => new(400, 0.4f);
+}

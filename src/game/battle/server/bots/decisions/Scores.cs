@@ -1,0 +1,118 @@
+using System.Numerics;
+using Game.Battle.Core;
+
+namespace Game.Battle.Server;
+
+// The conditions of the decision graph. They read what the last ScanWorld left in the controller.
+
+/// <summary>The closest living ally is farther away than the bot likes.</summary>
+public sealed class CanMoveToAliveAlly : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        npc.FindClosestAlly() is { } ally && Vector3.Distance(ally.Position, npc.Position) > npc.GetTargetRange(NpcRangeType.Ally);
+}
+
+public sealed class CanUseMelee : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.CanUseMelee;
+}
+
+public sealed class HasAimEnemy : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.HasAimEnemy;
+}
+
+/// <summary>A player or a zombie is in range and in plain sight.</summary>
+public sealed class HasEnemyInRange(NpcRangeType npcRangeType) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc)
+    {
+        var range = npc.GetTargetRange(npcRangeType);
+        foreach (var enemy in npc.Enemies)
+            if (npc.SqrDistanceTo(enemy.Position) <= range * range && Sight.IsClear(npc.Position, enemy.Position)) return true;
+        return false;
+    }
+}
+
+public sealed class HasGrenadeGun : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.Player.HasActiveGrenadeGun;
+}
+
+/// <param name="relativeThreshold">A fraction of the bot's maximum health.</param>
+public sealed class HasHealthBelow(float relativeThreshold) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        npc.Player.Player is { } player && (float)player.Health / player.MaxHealth() < relativeThreshold;
+}
+
+/// <summary>An item that the bot wants is in range, on the ground or in a dead player's box.</summary>
+public sealed class HasItemInRange(NpcRangeType npcRangeType) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc)
+    {
+        var range = npc.GetTargetRange(npcRangeType);
+        return npc.NearestOf(npc.WorldItems, range) != null || npc.NearestOf(npc.DropBoxes, range) != null;
+    }
+}
+
+/// <summary>A chest or an air drop is in range.</summary>
+public sealed class HasNoPlayerDropBoxInRange(NpcRangeType npcRangeType) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.NearestOf(npc.NoPlayerDropBoxes, npc.GetTargetRange(npcRangeType)) != null;
+}
+
+/// <summary>The bot is inside the safe zone.</summary>
+public sealed class HasSafeZone : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.Zone.IsPlayerInZone;
+}
+
+/// <summary>The bot holds a loaded gun.</summary>
+public sealed class HasValidGun : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        npc.Player.HasActiveGun && npc.Player.Player?.ActiveWeapon()?.HasBullets() == true;
+}
+
+/// <summary>The match is played in teams.</summary>
+public sealed class IsDuoMode : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => HiveMemory.Hive.IsGameWithAllies();
+}
+
+public sealed class IsEnemyDetected : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.EnemyPlayers.Count > 0 || npc.EnemyZombies.Count > 0;
+}
+
+public sealed class IsEqualMoveType(MoveType moveType) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.MoveType == moveType;
+}
+
+public sealed class IsMove : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.IsMoveOnNavMesh;
+}
+
+/// <summary>The bot stands near enough to a chest or an air drop to open it.</summary>
+public sealed class IsReachNoPlayerDropBox : ContextualScorer
+{
+    const float ReachDropBoxSqrRange = 4;
+
+    protected override bool Holds(NpcRenderPlayer npc) => npc.NearestOf(npc.NoPlayerDropBoxes, MathF.Sqrt(ReachDropBoxSqrRange)) != null;
+}
+
+/// <summary>The bot has no path, or is near its end.</summary>
+public sealed class IsReadyUpdatePathByRemainingDistance(float remainingDistance) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.IsReadyUpdatePathByRemainingDistance(remainingDistance);
+}
+
+/// <summary>The zone shrinks and its edge is within the margin: time to leave before it hurts.</summary>
+public sealed class IsZoneClosingIn(float margin) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        npc.Zone.IsShrinking && Vector3.Distance(npc.Position, npc.Zone.Center) > npc.Zone.Radius - margin;
+}
