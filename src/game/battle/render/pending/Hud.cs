@@ -18,8 +18,8 @@ public partial class HiveUiBehaviour : Component
     public PendingPart JoystickLayout { get; } = new();
     public PendingPart AbilityLayout { get; } = new();
     public PendingPart DropBoxLayout { get; } = new();
-    public PlayerMapLayout PlayerMapLayout { get; } = new();
-    public ZoneIndicatorLayout ZoneIndicatorLayout { get; } = new();
+    public PlayerMapLayout PlayerMapLayout { get; } = PlayerMapView.Build();
+    public ZoneIndicatorLayout ZoneIndicatorLayout { get; } = ZoneIndicatorView.Build();
     public ZoneBehaviour? ZoneBehaviour { get; set; }
     public void Initialize(RenderPlayer player) { }
     public void InitializeAlly(RenderPlayer player) { }

@@ -1,0 +1,83 @@
+using Game.Content;
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>The element tree of the drop-zone screen's map, in drawing units, with the pointers that go on it.</summary>
+public static class MapView
+{
+    public static readonly Color SelfColor = Style.Gold, AllyColor = Color.Rgb(0x6CC0FF), EnemyColor = Style.Red;
+
+    public static MapLayout Build()
+    {
+        var names = new Element("Place names") { Anchor = Anchor.Fill, Active = false };
+        var zone = new Ring("Zone") { Thickness = 8, Color = Style.Text, Active = false };
+        Element red = Base("Red base", AssetsStorage.RedTeamColor), blue = Base("Blue base", AssetsStorage.BlueTeamColor);
+        var picture = new Image("Drop map") { Anchor = Anchor.Fill, Children = { names, zone, red, blue } };
+        var hint = new Row("Hint")
+        {
+            Anchor = Anchor.Bottom, Y = 30, Height = 76, FitWidth = true, Padding = 28, Gap = 14, Active = false, BlocksTouches = false,
+            Children =
+            {
+                new Plate { Anchor = Anchor.Fill, IgnoresLayout = true, Look = Style.Advised with { Radius = 38 } },
+                new IconView("Icon", Pictures.Sign("click", Style.Text), 54, Color.White),
+                new Heading { FitWidth = true, FitHeight = true, Text = GetString("Choose your drop zone").ToUpper() },
+            },
+        };
+        var view = new Element("Map")
+        {
+            Size = new(MapSpace.MiniMapSize),
+            Children =
+            {
+                new Panel("Frame") { Anchor = Anchor.Fill, Margin = -14 },
+                new Mask("Edge") { Anchor = Anchor.Fill, Radius = 20, Children = { picture } },
+                hint,
+            },
+        };
+        return view.Add(new MapLayout
+        {
+            SelfPointerTemplate = new(Self), AllyPointerTemplate = new(() => Pointer("Ally", Pin(AllyColor, 64))),
+            EnemyPointerTemplate = new(() => Pointer("Enemy", Pin(EnemyColor, 44))), MapContainer = picture, TutorialObject = hint,
+            TextLayout = names.Add(new MapLocalizationBehaviour { LabelTemplate = new(PlaceName) }), Zone = zone, RedTeamPointer = red,
+            BlueTeamPointer = blue,
+        });
+    }
+
+    public static Sprite PinIcon(Color color) => Pictures.Sign("position-marker", color);
+
+    public static Sprite SelfIcon => Pictures.Sign("parachute", SelfColor);
+
+    static Label PlaceName() => new Heading("Place")
+    {
+        FitWidth = true, FitHeight = true, Align = Align.Middle, Font = Style.TextFont, FontSize = 24, OutlineWidth = 0.24f,
+        LineSpacing = 0.88f,
+    };
+
+    /// <summary>A parachute over the landing spot, and below it the grip that lies under the finger.</summary>
+    static Element Self()
+    {
+        const float side = 2 * MapLayout.FingerOffset;
+        var disc = new PlateLook { Top = SelfColor.Fade(0.3f), Bottom = SelfColor.Fade(0.3f), Radius = side / 2 };
+        return Pointer("Own pointer",
+            new Plate("Disc") { Size = new(side), Look = disc },
+            new Ring("Outline") { Size = new(side + 6), Thickness = 12, Color = Style.Ink },
+            new Ring("Ring") { Size = new(side), Thickness = 6, Color = SelfColor },
+            new Plate("Grip") { Y = -MapLayout.FingerOffset, Size = new(26), Look = Style.Knob with { Lip = 0 } },
+            new IconView("Parachute", SelfIcon, 104, Color.White) { Pivot = new(0.5f, 0.1f) });
+    }
+
+    static IconView Pin(Color color, float side) => new("Pin", PinIcon(color), side, Color.White) { Pivot = new(0.5f, 0.04f) };
+
+    static Element Pointer(string name, params Element[] parts)
+    {
+        var pointer = new Element(name) { BlocksTouches = false, HasOwnLayer = true };
+        foreach (var part in parts) pointer.Children.Add(part);
+        return pointer.Add<PlayerPointer>().View;
+    }
+
+    static Plate Base(string name, Color color) => new(name)
+    {
+        Size = new(104), Look = Style.Of(color) with { Radius = 52, Lip = 5 }, Active = false,
+        Children = { new IconView("flying-flag", 68, Style.Text) },
+    };
+}

@@ -1,0 +1,139 @@
+using Game.Content;
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>The element tree of the drop-zone screen: title and players, the map, and the time with the legend.</summary>
+public static class MatchOnboardingView
+{
+    const float StageWidth = 1860, StageHeight = 1016, SideWidth = 396, HeadHeight = 170, ListHeight = StageHeight - HeadHeight - 28;
+
+    public static MatchOnboardingLayout Build()
+    {
+        var header = new Heading("Header")
+        {
+            Anchor = Anchor.TopLeft, Size = new(SideWidth, HeadHeight), Align = Align.Middle, FontSize = 58, MinFontSize = 28,
+            LineSpacing = 0.92f, Color = Style.Gold,
+        };
+        var map = MapView.Build();
+        PlayersListLayout left = PlayersList("Left list", Anchor.BottomLeft), right = PlayersList("Right list", Anchor.BottomRight);
+        var legend = Legend();
+        var selectTimer = SelectTimer();
+        var startTimer = StartTimer();
+        var stage = new Element("Stage")
+        {
+            Size = new(StageWidth, StageHeight),
+            Children =
+            {
+                header,
+                left.View,
+                new Element("Middle") { Size = new(StageHeight - 28), Children = { map.View } },
+                selectTimer.View,
+                startTimer.View,
+                right.View,
+                legend,
+            },
+        };
+        var view = new Element("Drop zone") { Anchor = Anchor.Fill, Active = false, Children = { new Backdrop(), stage } };
+        return view.Add(new MatchOnboardingLayout
+        {
+            HeaderText = header, MapLayout = map, LeftPlayerListLayout = left, RightPlayerListLayout = right, Legend = legend,
+            PositionSelectTimerLayout = selectTimer, GameStartTimerLayout = startTimer, SelfColor = MapView.SelfColor,
+            AllyColor = MapView.AllyColor, EnemyColor = Style.Icon,
+        });
+    }
+
+    static PositionSelectTimerLayout SelectTimer()
+    {
+        var time = HudPlates.Line("Time to choose", Anchor.Center, -24, new(300, 110), 100);
+        var view = new Panel("Selection timer")
+        {
+            Anchor = Anchor.TopRight, Size = new(SideWidth, HeadHeight),
+            Children = { HudPlates.Line("Title", Anchor.Top, -14, new(SideWidth - 40, 44), 30, GetString("LANDING IN")), time },
+        };
+        time.Color = Style.Gold;
+        return view.Add(new PositionSelectTimerLayout { TimerText = time });
+    }
+
+    static GameStartTimerLayout StartTimer()
+    {
+        var time = new SimpleText("Time to land") { X = 70, Size = new(170, 150), Align = Align.Middle, FontSize = 130 };
+        var view = new Plate("Landing timer")
+        {
+            Anchor = Anchor.TopRight, Size = new(SideWidth, HeadHeight), Look = Style.Advised with { Radius = 32, Lip = 8 }, Active = false,
+            Children = { new IconView("Icon", Pictures.Sign("parachute", Style.Text), 124, Color.White) { X = -76 }, time },
+        };
+        return view.Add(new GameStartTimerLayout { TimerText = time });
+    }
+
+    static PlayersListLayout PlayersList(string name, Anchor anchor)
+    {
+        var header = new Heading("Title")
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(22, -10), Size = new(266, 58), FontSize = 28, MinFontSize = Style.SmallSize,
+        };
+        var count = new Heading("Count")
+        {
+            Anchor = Anchor.TopRight, AnchoredPosition = new(-22, -10), Size = new(90, 58), Align = Align.End, FontSize = 26,
+            Color = Style.Gold,
+        };
+        var rows = new Column("Rows") { FitHeight = true, StretchAcross = true };
+        var view = new Panel(name)
+        {
+            Anchor = anchor, Size = new(SideWidth, ListHeight),
+            Children =
+            {
+                header,
+                count,
+                new Plate("Well")
+                {
+                    Anchor = Anchor.Fill, OffsetMin = new(14, 14), OffsetMax = new(-14, -72), Look = Style.Inset with { Lip = 0 },
+                    Children = { new ScrollView("List") { Anchor = Anchor.Fill, Margin = 6, Content = rows } },
+                },
+            },
+        };
+        return view.Add(new PlayersListLayout
+        {
+            PlayerListItemTemplate = new(PlayerItem), HeaderText = header, PlayersCountText = count, Container = rows,
+        });
+    }
+
+    static Element PlayerItem()
+    {
+        var flag = new Image("Flag") { Anchor = Anchor.Left, X = 10, Size = new(27) };
+        var name = new PlayerNameText("Name", widest: 296) { Anchor = Anchor.Left, X = 48, FontSize = Style.SmallSize };
+        var row = new Element("Player") { Height = 30, Children = { flag, name } };
+        return row.Add(new PlayerListItem { TitleText = name, FlagImage = flag }).View;
+    }
+
+    static Panel Legend()
+    {
+        static Element Entry(Sprite icon, string text) => new("Entry")
+        {
+            Height = 56,
+            Children =
+            {
+                new IconView("Icon", icon, 50, Color.White) { Anchor = Anchor.Left },
+                new BodyText { Anchor = Anchor.Fill, OffsetMin = new(66, 0), FontSize = 28, MinFontSize = Style.SmallSize, Text = text },
+            },
+        };
+        return new("Legend")
+        {
+            Anchor = Anchor.BottomRight, Size = new(SideWidth, ListHeight),
+            Children =
+            {
+                new DropScene { Anchor = Anchor.Fill, OffsetMin = new(14, 236), OffsetMax = new(-14, -14) },
+                new Column("Entries")
+                {
+                    Anchor = Anchor.BottomEdge, FitHeight = true, Padding = 26, Gap = 8, StretchAcross = true,
+                    Children =
+                    {
+                        Entry(MapView.SelfIcon, GetString("You")),
+                        Entry(MapView.PinIcon(MapView.AllyColor), GetString("Ally")),
+                        Entry(MapView.PinIcon(MapView.EnemyColor), GetString("Enemy")),
+                    },
+                },
+            },
+        };
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Battle.Core;
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>The list of the players who have joined the match, the newest on top.</summary>
+public sealed class PlayersListLayout : ViewBehaviour
+{
+    readonly HashSet<byte> listed = [];
+    int totalPlayersCount;
+
+    public required Template<Element> PlayerListItemTemplate { get; init; }
+    public required Label HeaderText { get; init; }
+    public required Label PlayersCountText { get; init; }
+    public required Element Container { get; init; }
+
+    public void Initialize(int total, string header, Color color)
+    {
+        (HeaderText.Text, HeaderText.Color) = (header, color);
+        totalPlayersCount = total;
+    }
+
+    public void RenderNewPlayer(HiveActor actor, Color color)
+    {
+        if (!listed.Add(actor.Identity)) return;
+        var item = PlayerListItemTemplate.Clone(Container);
+        item.ToFirst();
+        item.Get<PlayerListItem>()!.Render(actor, color);
+        PlayersCountText.Text = $"{listed.Count}/{totalPlayersCount}";
+    }
+}

@@ -1,0 +1,61 @@
+using Game.Content;
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>The element tree of the map: the minimap's frame in the upper left corner, the big map's above the bottom strip.</summary>
+public static class PlayerMapView
+{
+    /// <summary>The distance of the minimap's lower edge from the top of the window.</summary>
+    public const float MiniMapBottom = HudPlates.EdgeMargin + MiniSide;
+
+    public static readonly Color AirDropColor = Color.Rgb(0xFF9A3D);
+
+    const float MiniSide = 280, BigSide = 790, Rim = 8, ArrowRadius = 108;
+
+    public static Sprite AirDropIcon => Pictures.Sign("parachute", AirDropColor);
+
+    public static PlayerMapLayout Build()
+    {
+        var picture = new Image("Map picture") { Size = new(MapSpace.MiniMapSize), HasOwnLayer = true };
+        var zones = new ZoneCircles { Size = new(MiniSide - 2 * Rim), HasOwnLayer = true };
+        var pictureMask = new Mask("Map edge") { Size = picture.Size, Radius = 28, IsOn = false, Children = { picture, zones } };
+        var zoneArrow = new DirectionArrow("Zone arrow", Style.Text, 38, ArrowRadius) { Active = false };
+        var airDropArrow = new DirectionArrow("Air drop arrow", AirDropColor, 32, ArrowRadius) { Active = false };
+        var player = new DirectionArrow("Player arrow", Style.Gold, 42);
+        var map = new Element("Map") { BlocksTouches = false, Children = { pictureMask, airDropArrow, zoneArrow, player } };
+
+        var window = new Mask("Window") { Anchor = Anchor.Fill, Margin = Rim, Radius = 20, Children = { map } };
+        var mini = new Button("Minimap")
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(HudPlates.EdgeMargin, -HudPlates.EdgeMargin), Size = new(MiniSide),
+            Children =
+            {
+                new Plate("Frame") { Anchor = Anchor.Fill, Look = Style.Panel with { Radius = 27, Lip = 5 } },
+                new IconView("compass", 120, Style.Dim.Fade(0.3f)),
+                window,
+                new KeyCap(GameAction.BigMap) { Anchor = Anchor.BottomRight, AnchoredPosition = new(6, -8) },
+            },
+        };
+        mini.Add(new KeyClick(GameAction.BigMap));
+
+        var holder = new Element("Holder") { Scale = (BigSide - 2 * Rim) / MapSpace.MiniMapSize };
+        var big = new Button("Big map")
+        {
+            Anchor = Anchor.Top, Y = -16, Size = new(BigSide), Active = false,
+            Children = { new Panel("Frame") { Anchor = Anchor.Fill }, holder },
+        };
+        big.Add(new KeyClick(GameAction.Close));
+
+        var view = new Element("Player map") { Anchor = Anchor.Fill, Children = { mini, big } };
+        return view.Add(new PlayerMapLayout
+        {
+            MiniMapButton = mini, MiniMapButtonMask = window, BigMapButton = big, BigMapHolder = holder, MapRoot = map,
+            MapImageMask = pictureMask, MapImageRoot = picture, Zones = zones, ZoneArrow = zoneArrow, AirDropArrow = airDropArrow,
+            PlayerIndicator = player, AllyIndicatorTemplate = new(Ally), AirDropPlaces = new(AirDropIcon, picture),
+            ChestPlaces = new(Pictures.Sign("locked-chest", Style.Gold), picture),
+        });
+    }
+
+    static Image Ally() => new("Ally") { Size = new(26), Sprite = Pictures.Sign("plain-circle", Color.White), HasOwnLayer = true };
+}

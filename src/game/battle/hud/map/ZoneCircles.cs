@@ -1,0 +1,58 @@
+using System.Numerics;
+using Game.Ui;
+using SkiaSharp;
+
+namespace Game.Battle.Hud;
+
+/// <summary>A circle on the map, in drawing units.</summary>
+public readonly record struct MapCircle(Vector2 Center, float Radius);
+
+/// <summary>
+/// Draws the current zone, with the land outside it tinted, and the next one. It is only as large as the visible part of the map:
+/// elements as large as the circles would take milliseconds to redraw in every frame of a shrink.
+/// </summary>
+public sealed class ZoneCircles() : Element("Zones")
+{
+    const float LineWidth = 5;
+
+    /// <summary>Null until the first update.</summary>
+    public MapCircle? Outer { get; set => SetLook(ref field, Rounded(value)); }
+
+    /// <inheritdoc cref="Outer"/>
+    public MapCircle? Inner { get; set => SetLook(ref field, Rounded(value)); }
+
+    /// <summary>Where the map's origin is, seen from this element's centre.</summary>
+    public Vector2 Origin { get; set => SetLook(ref field, Vector2.Round(value)); }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        canvas.ClipRect(new(0, 0, Width, Height));
+        if (Outer is { } outer)
+        {
+            using var builder = new SKPathBuilder { FillType = SKPathFillType.InverseWinding };
+            builder.AddOval(Bounds(outer));
+            using var outside = builder.Detach();
+            using var tint = Painting.Paint(Style.Red.Fade(0.36f));
+            canvas.DrawPath(outside, tint);
+            DrawLine(canvas, outer, Style.Red);
+        }
+        if (Inner is { } inner) DrawLine(canvas, inner, Style.Text);
+    }
+
+    static MapCircle? Rounded(MapCircle? circle) => circle is { } c ? new(Vector2.Round(c.Center), MathF.Round(c.Radius)) : null;
+
+    SKRect Bounds(MapCircle circle)
+    {
+        var (x, y) = (Width / 2 + Origin.X + circle.Center.X, Height / 2 - Origin.Y - circle.Center.Y);
+        return new(x - circle.Radius, y - circle.Radius, x + circle.Radius, y + circle.Radius);
+    }
+
+    void DrawLine(SKCanvas canvas, MapCircle circle, Color color)
+    {
+        using var paint = Painting.Paint(Style.Ink.Fade(0.55f));
+        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, LineWidth + 4);
+        canvas.DrawOval(Bounds(circle), paint);
+        (paint.Color, paint.StrokeWidth) = (color.ToSkia(), LineWidth);
+        canvas.DrawOval(Bounds(circle), paint);
+    }
+}

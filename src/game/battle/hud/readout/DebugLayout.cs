@@ -1,0 +1,30 @@
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>The readout of frames per second and network latency.</summary>
+public sealed class DebugLayout : ViewBehaviour
+{
+    public const float FpsMeasurePeriod = 0.5f;
+
+    int fpsAccumulator;
+    double fpsNextPeriod;
+
+    public required SimpleText ConnectionText { get; init; }
+    public required Image ConnectionIconImage { get; init; }
+    public required SimpleText FpsText { get; init; }
+
+    public void UpdateConnectionState(int latency, bool isWarning)
+    {
+        if (ConnectionText.Set(latency)) ConnectionText.Color = ConnectionIconImage.Color = isWarning ? Style.Red : Style.Text;
+    }
+
+    protected override void Update()
+    {
+        fpsAccumulator++;
+        if (Clock.RealSeconds <= fpsNextPeriod) return;
+        FpsText.Set((int)(fpsAccumulator / FpsMeasurePeriod));
+        fpsAccumulator = 0;
+        fpsNextPeriod += FpsMeasurePeriod;
+    }
+}

@@ -1,0 +1,98 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Battle.Render;
+using Game.Battle.Server;
+using Game.Content;
+using Game.Loadout;
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>The card of a player with his figure and his weapon: the local player himself, or the one who killed him.</summary>
+public sealed class PlayerInfoResultLayout : ViewBehaviour
+{
+    const float RayDegreesPerSecond = 8;
+
+    public required PlayerPreview PlayerPreview { get; init; }
+
+    /// <summary>Says that this is the killer.</summary>
+    public required Element KillerCaption { get; init; }
+
+    public required Image Rays { get; init; }
+    public required Sprite PlainRays { get; init; }
+    public required Sprite WinnerRays { get; init; }
+    public required Element Laurels { get; init; }
+    public required PlayerNameText PlayerNameText { get; init; }
+    public required Image PlayerFlagImage { get; init; }
+    public required Image SuperAbilityImage { get; init; }
+    public required Slider HealthSlider { get; init; }
+    public required Slider ArmorSlider { get; init; }
+    public required Element BoostObject { get; init; }
+    public required Element WeaponRoot { get; init; }
+    public required Element WeaponMechanicsRoot { get; init; }
+    public required Label WeaponNameText { get; init; }
+    public required Label WeaponLevelText { get; init; }
+    public required Label WeaponTypeText { get; init; }
+    public required Image WeaponImage { get; init; }
+    public required Image WeaponRarityImage { get; init; }
+    public required IReadOnlyList<Image> WeaponSkillMechanicImages { get; init; }
+
+    /// <summary>A bar whose value is 0 is hidden.</summary>
+    public void InitializePlayer(HiveActor actor, int weaponDefIndex, int health, int maxHealth, int armor, int maxArmor)
+    {
+        SetActive(true);
+        KillerCaption.Active = actor.Identity != HiveMemory.LocalIdentity;
+        PlayerNameText.Show(actor.DisplayName);
+        PlayerFlagImage.Sprite = Pictures.Flag(actor.CountryCode);
+        ShowWeapon(GameMeta.GetItemDefByIndex(weaponDefIndex));
+        Show(SuperAbilityImage, actor.SuperAbilityIds is [var id, ..]
+            ? AssetsStorage.GetSuperAbilityIcon(SuperAbilityExtensions.GetTypeFromId(id), isForHive: false)
+            : null);
+        Show(HealthSlider, health, maxHealth);
+        Show(ArmorSlider, armor, maxArmor);
+        BoostObject.Active = actor.IsVip();
+        PlayerPreview.InitializePlayer(actor, weaponDefIndex);
+    }
+
+    /// <summary>Fills the card without its bars.</summary>
+    public void InitializeSimpleKillerPlayer(HiveActor actor, int weaponDefIndex) => InitializePlayer(actor, weaponDefIndex, 0, 0, 0, 0);
+
+    /// <summary>The preview is a child of the card, so it is shown and hidden with it.</summary>
+    public void SetActive(bool active) => View.Active = active;
+
+    /// <summary>Puts a winner's golden light and laurels behind the figure.</summary>
+    public void SetCelebrating(bool isWinner)
+    {
+        Rays.Sprite = isWinner ? WinnerRays : PlainRays;
+        Laurels.Active = isWinner;
+    }
+
+    protected override void Update()
+    {
+        if (Laurels.Active) Rays.Angle -= RayDegreesPerSecond * Clock.Delta;
+    }
+
+    void ShowWeapon(ItemDef? weapon)
+    {
+        WeaponRoot.Active = weapon != null;
+        if (weapon == null) return;
+        Show(WeaponImage, AssetsStorage.GetIconByDefId(weapon.RootId));
+        Show(WeaponRarityImage, AssetsStorage.GetItemBackgroundRarityIcon(GameMeta.GetRarity(weapon.RootId)));
+        WeaponNameText.Text = ItemsNamesStorage.GetItemName(weapon.RootId).ToUpper();
+        WeaponLevelText.Text = $"{GetString("LEVEL")} {weapon.Level}";
+        WeaponLevelText.Active = weapon.Level > 0;
+        WeaponTypeText.Text = ItemsNamesStorage.GetTypeName(weapon.Type).ToUpper();
+
+        var skills = GameMeta.GetGunSkills(weapon);
+        WeaponMechanicsRoot.Active = skills.Length > 0;
+        for (var i = 0; i < WeaponSkillMechanicImages.Count; i++)
+            Show(WeaponSkillMechanicImages[i], i < skills.Length ? IconOf(skills[i]) : null);
+    }
+
+    static Sprite? IconOf(GunSkillDef skill) => AssetsStorage.GetGunMechanicIcon(GunMechanicTypeExtensions.GetTypeById(skill.MechanicId));
+
+    // An image without a sprite would draw a white square.
+    static void Show(Image image, Sprite? sprite) => (image.Sprite, image.Active) = (sprite, sprite != null);
+
+    static void Show(Slider slider, int value, int max) => (slider.Max, slider.Value, slider.Active) = (max, value, value != 0);
+}
