@@ -11,6 +11,16 @@ public sealed partial class NavGrid
     const float GroundTop = 0.35f, Head = 1.8f;
     const short NoGround = short.MinValue;
 
+    /// <summary>The grid of upright boxes and cylinders that are in no scene. Safe on any thread.</summary>
+    public static NavGrid Bake(IEnumerable<(Vector3 Center, Vector3 Size, float Yaw, bool IsRound)> shapes) => new(
+    [
+        .. shapes.Select(shape =>
+        {
+            var pose = Matrix4x4.CreateFromQuaternion(Directions.Yaw(shape.Yaw)) * Matrix4x4.CreateTranslation(shape.Center);
+            return shape.IsRound ? Solid.Round(SolidKind.Cylinder, pose, shape.Size.X / 2, shape.Size.Y) : Solid.Box(pose, shape.Size);
+        }),
+    ]);
+
     internal NavGrid(Solid[] solids)
     {
         Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);

@@ -58,4 +58,40 @@ public sealed class Mesh
 
     /// <summary>Of the ball around <see cref="Center"/> that holds all of it.</summary>
     public float Radius { get; }
+
+    /// <summary>The vertices of a triangle, clockwise as seen from outside, and its colour.</summary>
+    public (Vector3 A, Vector3 B, Vector3 C, Color Color) Triangle(int index)
+    {
+        ref readonly var last = ref Vertices[Indices[index * 3 + 2]];
+        return (Vertices[Indices[index * 3]].Position, Vertices[Indices[index * 3 + 1]].Position, last.Position, last.Color);
+    }
+
+    /// <summary>
+    /// One mesh from copies of others, each placed and made lighter or darker. It is far quicker than building them again. A placement
+    /// must not mirror.
+    /// </summary>
+    public static Mesh Combine((Mesh Mesh, Matrix4x4 Place, float Shade)[] parts)
+    {
+        var vertices = new MeshVertex[parts.Sum(part => part.Mesh.Vertices.Length)];
+        var indices = new uint[parts.Sum(part => part.Mesh.Indices.Length)];
+        int vertexCount = 0, indexCount = 0;
+        foreach (var (mesh, place, shade) in parts)
+        {
+            foreach (var index in mesh.Indices) indices[indexCount++] = index + (uint)vertexCount;
+            foreach (var vertex in mesh.Vertices)
+            {
+                var normal = Vector3.TransformNormal(new(vertex.NormalX, vertex.NormalY, vertex.NormalZ), place);
+                normal *= 127 / MathF.Max(normal.Length(), 1);
+                vertices[vertexCount++] = vertex with
+                {
+                    Position = Vector3.Transform(vertex.Position, place),
+                    Color = vertex.Color.Shade(shade),
+                    NormalX = (sbyte)normal.X,
+                    NormalY = (sbyte)normal.Y,
+                    NormalZ = (sbyte)normal.Z,
+                };
+            }
+        }
+        return new(vertices, indices);
+    }
 }

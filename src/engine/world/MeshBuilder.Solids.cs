@@ -133,7 +133,11 @@ public sealed partial class MeshBuilder
     public MeshBuilder Slab(ReadOnlySpan<Vector2> outline, float foot, float height, Color color, Color? side = null) =>
         Extrude(outline, (p, far) => new(p.X, foot + (far ? height : 0), p.Y), color, side);
 
-    MeshBuilder Extrude(ReadOnlySpan<Vector2> outline, Func<Vector2, bool, Vector3> at, Color color, Color? side)
+    /// <summary>A floor plan (x, z) that is seen from above alone. Corners in any direction, dents allowed.</summary>
+    public MeshBuilder Flat(ReadOnlySpan<Vector2> outline, float height, Color color) =>
+        Extrude(outline, (p, _) => new(p.X, height, p.Y), color, null, isFlat: true);
+
+    MeshBuilder Extrude(ReadOnlySpan<Vector2> outline, Func<Vector2, bool, Vector3> at, Color color, Color? side, bool isFlat = false)
     {
         Span<Vector2> points = stackalloc Vector2[outline.Length];
         outline.CopyTo(points);
@@ -141,7 +145,7 @@ public sealed partial class MeshBuilder
         for (var i = 0; i < points.Length; i++) area += Cross(points[i], points[(i + 1) % points.Length]);
         // Both ways of placing an outline see it clockwise from the far side when its area is negative.
         if (area > 0) points.Reverse();
-        for (var i = 0; i < points.Length; i++)
+        for (var i = 0; i < points.Length && !isFlat; i++)
         {
             var next = points[(i + 1) % points.Length];
             Quad(at(next, false), at(next, true), at(points[i], true), at(points[i], false), side ?? color);
@@ -155,7 +159,7 @@ public sealed partial class MeshBuilder
                 b = points[left[ear]],
                 c = points[left[(ear + 1) % left.Length]];
             Triangle(at(a, true), at(b, true), at(c, true), color);
-            Triangle(at(c, false), at(b, false), at(a, false), color);
+            if (!isFlat) Triangle(at(c, false), at(b, false), at(a, false), color);
             left[(ear + 1)..].CopyTo(left[ear..]);
             left = left[..^1];
         }

@@ -36,7 +36,11 @@ public sealed class MeshView : Component, IDissolvable
     public ShadowMode Shadows
     {
         get => shadows;
-        set { if (shadows != value) { shadows = value; Changed(); } }
+        set
+        {
+            if (isStatic && (shadows == ShadowMode.Off) != (value == ShadowMode.Off)) WorldRenderer.StaticShadowsAreOld = true;
+            shadows = value;
+        }
     }
 
     /// <summary>The render layer, from 0 to 31: cameras choose which they see.</summary>
@@ -90,6 +94,6 @@ public sealed class MeshView : Component, IDissolvable
     {
         if (!isStatic || Owner == null) return;
         Measure();
-        WorldRenderer.StaticShadowsAreOld = true;
+        if (shadows != ShadowMode.Off) WorldRenderer.StaticShadowsAreOld = true;
     }
 }

@@ -43,13 +43,13 @@ public static class MenuScene
         land.Put(default, 0, Platform);
         land.House(new(11, 0, 16), -24, new() { HasTimber = true, HasDormer = true, Seed = 3 });
         land.Put(new(4.3f, 0, 3.4f), 18, b => b.Crate(colors, dice));
-        land.Put(new(5.5f, 0, 4), -12, b => b.Crate(colors, dice));
-        land.Put(new(4.8f, 1.15f, 3.7f), 40, b => b.Crate(colors, dice));
+        land.Put(new(5.3f, 0, 3.9f), -12, b => b.Crate(colors, dice));
+        land.Put(new(4.8f, 0.9f, 3.7f), 40, b => b.Crate(colors, dice));
         land.Put(new(-4.6f, 0, 3.2f), 0, b => b.Barrel(colors, dice, Color.Rgb(0x4E87A8)));
         land.Put(new(-5.6f, 0, 3.9f), 0, b => b.Barrel(colors, dice, Color.Rgb(0xC8553D)));
         land.Put(new(-7.4f, 0, 1.6f), 30, b => b.Signpost(colors));
-        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(-16, 7), new(-8.5f, 9));
-        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(1, 10), new(7, 9));
+        land.Fence((b, l) => b.FenceField(colors, dice, l), 0.9f, new(-16, 7), new(-8.5f, 9));
+        land.Fence((b, l) => b.FenceField(colors, dice, l), 0.9f, new(1, 10), new(7, 9));
         land.Tree(new(-9.5f, 0, 6), Plants.Oak, 1.2f);
         land.Tree(new(9.5f, 0, 5), Plants.Birch, 1.2f);
         land.Tree(new(-15, 0, 12), Plants.Pine, 1.4f);

@@ -1,3 +1,4 @@
+using Game.Battle.Render;
 using Game.Battle.Server;
 using Game.Menu;
 
@@ -10,5 +11,6 @@ public static class GameScenes
     {
         Scenes.Register(nameof(SceneType.Menu), MenuScene.Build);
         Scenes.Register(nameof(SceneType.Hive), HiveScene.Build);
+        MapScene.Register();
     }
 }

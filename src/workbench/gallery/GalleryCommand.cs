@@ -26,7 +26,9 @@ static class GalleryCommand
             new("--size", "WxH", "the window's size in pixels", value => (width, height) = ParseSize(value)),
             .. page.Options,
         ];
-        if (!TrySet(options, args[1..])) return Usage(page.Name, options.Select(o => ($"{o.Name} {o.Value}", o.About)));
+        // A first word without dashes is the value of the page's option without a name.
+        string[] pairs = args is [_, [not '-', ..], ..] ? ["", .. args[1..]] : args[1..];
+        if (!TrySet(options, pairs)) return Usage(page.Name, options.Select(o => ($"{o.Name} {o.Value}", o.About)));
 
         Messages.Initialize(Locale.CurrentCultureInfo);
         Screen.Resize(width, height);

@@ -21,11 +21,11 @@ public abstract class SeasonPage(Palette colors, Mood mood, params Func<MeshBuil
         land.Pond(new(9, -6.5f), new(4, 2.6f));
         land.House(new(-7, 0, 8), 12, new() { HasTimber = true, Seed = 2 });
         land.House(new(8, 0, 10), -16, new() { Wall = Color.Rgb(0xC9D2D6), Roof = Color.Rgb(0x4579A3), HasPorch = true, Seed = 5 });
-        land.Put(new(0.5f, 0, 4.6f), 20, new(1.2f, 1.2f, 1.2f), b => b.Crate(colors, dice));
-        land.Put(new(1.9f, 0, 4.9f), 0, new(0.9f, 1, 0.9f), b => b.Barrel(colors, dice, colors.Metal));
+        land.Put(new(0.5f, 0, 4.6f), 20, new(0.9f), b => b.Crate(colors, dice));
+        land.Put(new(1.9f, 0, 4.9f), 0, new(0.9f), b => b.Barrel(colors, dice, colors.Metal));
         land.Lamp(new(2, 0, -3.4f));
         land.Lamp(new(-13.5f, 0, 1.4f));
-        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(-14, -5), new(-6, -3.4f));
+        land.Fence((b, l) => b.FenceField(colors, dice, l), 0.9f, new(-14, -5), new(-6, -3.4f));
         land.Tree(new(-9, 0, -7), trees[0], 1.2f);
         land.Tree(new(4.5f, 0, 6.4f), trees[^1], 1.1f);
         land.DressRoads();

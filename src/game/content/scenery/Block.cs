@@ -16,4 +16,8 @@ public readonly record struct Block(Vector3 Middle, Vector3 Size, float Yaw = 0,
         if (IsRound) return new Vector2(local.X, local.Z).Length() < Size.X / 2 + near;
         return MathF.Abs(local.X) < Size.X / 2 + near && MathF.Abs(local.Z) < Size.Z / 2 + near;
     }
+
+    public Collider ToCollider() => IsRound
+        ? new CylinderCollider(Size.X / 2, Size.Y) { Center = Middle }
+        : new BoxCollider(Size) { Center = Middle, Rotation = Directions.Yaw(Yaw) };
 }

@@ -5,7 +5,7 @@ namespace Game.Content;
 /// <summary>What people left standing around. Each stands on the builder's present place.</summary>
 public static class Furnishings
 {
-    public static MeshBuilder Crate(this MeshBuilder b, Palette colors, Random dice, float size = 1.15f)
+    public static MeshBuilder Crate(this MeshBuilder b, Palette colors, Random dice, float size = 0.9f)
     {
         var wood = dice.Vary(colors.Wood, 0.06f);
         float half = size / 2, bar = size * 0.13f;
@@ -25,19 +25,19 @@ public static class Furnishings
     public static MeshBuilder Barrel(this MeshBuilder b, Palette colors, Random dice, Color? paint = null)
     {
         var side = dice.Vary(paint ?? colors.Wood);
-        b.Cone(Vector3.Zero, 0.38f, 0.46f, 0.5f, 9, side);
-        b.Cone(new(0, 0.5f, 0), 0.46f, 0.38f, 0.5f, 9, side.Shade(1.04f), side.Shade(0.75f));
-        b.Cone(new(0, 0.2f, 0), 0.45f, 0.46f, 0.08f, 9, colors.Metal);
-        return b.Cone(new(0, 0.72f, 0), 0.46f, 0.45f, 0.08f, 9, colors.Metal);
+        b.Cone(Vector3.Zero, 0.38f, 0.46f, 0.45f, 9, side);
+        b.Cone(new(0, 0.45f, 0), 0.46f, 0.38f, 0.45f, 9, side.Shade(1.04f), side.Shade(0.75f));
+        b.Cone(new(0, 0.17f, 0), 0.45f, 0.46f, 0.08f, 9, colors.Metal);
+        return b.Cone(new(0, 0.65f, 0), 0.46f, 0.45f, 0.08f, 9, colors.Metal);
     }
 
     /// <summary>One field of a fence, 2 long, from its post to the next along +x. Some boards hang.</summary>
     public static MeshBuilder FenceField(this MeshBuilder b, Palette colors, Random dice, float length = 2)
     {
-        b.Box(new(0, 0.6f, 0), new(0.2f, 1.2f, 0.2f), dice.Vary(colors.DarkWood), 0.8f);
+        b.Box(new(0, 0.47f, 0), new(0.2f, 0.94f, 0.2f), dice.Vary(colors.DarkWood), 0.8f);
         var board = dice.Vary(colors.Wood, 0.07f);
-        b.Within(new(0, 0.82f, 0), 0, _ => b.Box(new(length / 2, 0, 0), new(length + 0.1f, 0.17f, 0.09f), board), 0, dice.Between(-2, 2));
-        return b.Within(new(0, 0.42f, 0), 0, _ => b.Box(new(length / 2, 0, 0), new(length + 0.1f, 0.17f, 0.09f), board.Shade(0.95f)),
+        b.Within(new(0, 0.7f, 0), 0, _ => b.Box(new(length / 2, 0, 0), new(length + 0.1f, 0.17f, 0.09f), board), 0, dice.Between(-2, 2));
+        return b.Within(new(0, 0.34f, 0), 0, _ => b.Box(new(length / 2, 0, 0), new(length + 0.1f, 0.17f, 0.09f), board.Shade(0.95f)),
             0, dice.Between(-3, 3));
     }
 
@@ -59,8 +59,8 @@ public static class Furnishings
             for (var i = 0; i < 3; i++)
             {
                 var at = (i + 0.5f + row * 0.2f) * length / 3;
-                b.Within(new(at, 0.28f + row * 0.48f, 0), dice.Between(-7, 7), _ =>
-                    b.Box(Vector3.Zero, new(length / 3 + 0.06f, 0.55f, 0.62f - row * 0.1f), dice.Vary(colors.Stone, 0.08f), 0.92f),
+                b.Within(new(at, 0.24f + row * 0.4f, 0), dice.Between(-7, 7), _ =>
+                    b.Box(Vector3.Zero, new(length / 3 + 0.06f, 0.48f, 0.62f - row * 0.1f), dice.Vary(colors.Stone, 0.08f), 0.92f),
                     dice.Between(-3, 3));
             }
         return b;
@@ -85,20 +85,20 @@ public static class Furnishings
     public static MeshBuilder HayBale(this MeshBuilder b, Random dice)
     {
         var hay = dice.Vary(Color.Rgb(0xDDB85A));
-        return b.Within(new(-0.65f, 0.72f, 0), 0, _ =>
+        return b.Within(new(-0.65f, 0.83f, 0), 0, _ =>
         {
-            b.Rod(Vector3.Zero, new(1.3f, 0, 0), 0.74f, hay, 10);
-            b.Rod(new(0.25f, 0, 0), new(0.33f, 0, 0), 0.76f, hay.Shade(0.75f), 10);
-            b.Rod(new(0.95f, 0, 0), new(1.03f, 0, 0), 0.76f, hay.Shade(0.75f), 10);
+            b.Rod(Vector3.Zero, new(1.3f, 0, 0), 0.86f, hay, 10);
+            b.Rod(new(0.25f, 0, 0), new(0.33f, 0, 0), 0.88f, hay.Shade(0.75f), 10);
+            b.Rod(new(0.95f, 0, 0), new(1.03f, 0, 0), 0.88f, hay.Shade(0.75f), 10);
         });
     }
 
     public static MeshBuilder WoodPile(this MeshBuilder b, Palette colors, Random dice)
     {
-        for (var row = 0; row < 4; row++)
+        for (var row = 0; row < 3; row++)
             for (var i = 0; i < 6 - row; i++)
             {
-                var at = new Vector3((i - (5 - row) / 2f) * 0.36f, 0.18f + row * 0.31f, dice.Between(-0.08f, 0.08f));
+                var at = new Vector3((i - (5 - row) / 2f) * 0.36f, 0.16f + row * 0.29f, dice.Between(-0.08f, 0.08f));
                 b.Rod(at - new Vector3(0, 0, 0.55f), at + new Vector3(0, 0, 0.55f), 0.18f, dice.Vary(Color.Rgb(0xC49A66), 0.1f), 6);
             }
         return b;
@@ -121,7 +121,7 @@ public static class Furnishings
                 b.Box(new(side * 0.55f, 0.02f, -1.9f), new(0.1f, 0.1f, 1.7f), colors.DarkWood);
             }
             b.Box(new(0, 0.34f, 1.12f), new(1.45f, 0.5f, 0.09f), dice.Vary(colors.Wood));
-            b.Blob(new(0, 0.38f, 0.1f), new(0.62f, 0.42f, 0.95f), Color.Rgb(0xDDB85A), dice.Next(), 0.12f, 4, 7, 0.06f);
+            b.Blob(new(0, 0.45f, 0.1f), new(0.66f, 0.7f, 1), Color.Rgb(0xDDB85A), dice.Next(), 0.12f, 4, 7, 0.06f);
         }, 9);
     }
 

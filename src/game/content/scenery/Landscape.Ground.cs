@@ -178,7 +178,7 @@ public sealed partial class Landscape
                 if (i % 2 == 0) b.Cone(new(0.1f, 0.03f, 0), 0.08f, 0.2f, 0.14f, 6, Colors.Flowers[^1], Colors.Flowers[0]);
             });
         }
-        blocks.Add(new(new(middle.X, 0.5f, middle.Y), new(radii.X * 1.9f, 1, radii.Y * 1.9f), 0,
+        blocks.Add(new(new(middle.X, 0.3f, middle.Y), new(radii.X * 1.9f, 0.6f, radii.Y * 1.9f), 0,
             IsRound: MathF.Abs(radii.X - radii.Y) < 0.5f));
     }
 

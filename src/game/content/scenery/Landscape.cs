@@ -101,8 +101,10 @@ public sealed partial class Landscape(Palette colors, int seed)
 
     public void Bush(Vector3 place) => PutApart("Bush", place, Random.Next(360), b => b.Bush(Colors, Random));
 
+    /// <summary>A rock that shots pass over, or from a scale of 1 on a boulder that is cover.</summary>
     public void Rock(Vector3 place, float scale = 1)
     {
+        scale = scale < 1 ? MathF.Min(scale, 0.8f) : MathF.Max(scale, 1.6f);
         Put(place, Random.Next(360), b => b.Rock(Colors, Random), scale);
         Block(place, 0, new(0, 0.5f * scale, 0), new(1.7f * scale, scale, 1.7f * scale), isRound: true);
     }
@@ -134,10 +136,7 @@ public sealed partial class Landscape(Palette colors, int seed)
         var solids = new SceneObject("Solids") { PhysicsLayer = BattleLayers.Walls };
         var size = to - from;
         solids.Add(new BoxCollider(new(size.X, 1, size.Y)) { Center = new((from.X + to.X) / 2, -0.5f, (from.Y + to.Y) / 2) });
-        foreach (var block in blocks)
-            solids.Add<Collider>(block.IsRound
-                ? new CylinderCollider(block.Size.X / 2, block.Size.Y) { Center = block.Middle }
-                : new BoxCollider(block.Size) { Center = block.Middle, Rotation = Directions.Yaw(block.Yaw) });
+        foreach (var block in blocks) solids.Add(block.ToCollider());
         solids.SetParent(parent);
     }
 

@@ -139,8 +139,25 @@ public static class Plants
         });
     }
 
-    /// <summary>A bush one can hide in, about 1.6 wide and 1.1 high.</summary>
+    /// <summary>A bush to hide in, about 3.4 wide and 1.6 high.</summary>
     public static MeshBuilder Bush(this MeshBuilder b, Palette colors, Random dice)
+    {
+        const int tufts = 6;
+        var leaf = dice.Any(colors.Bushes);
+        return b.Swaying(0.14f, _ =>
+        {
+            b.Blob(new(0, 0.75f, 0), new(1.15f, 0.9f, 1.15f), leaf.Shade(1.08f), dice.Next(), 0.16f, 4, 7, 0.05f);
+            for (var i = 0; i < tufts; i++)
+            {
+                var size = dice.Between(0.65f, 0.9f);
+                var at = Directions.OnGround(i * 360f / tufts + dice.Next(25)) * 1.05f + new Vector3(0, size * 0.65f, 0);
+                b.Blob(at, new(size), dice.Vary(leaf, 0.08f), dice.Next(), 0.16f, 3, 6, 0.05f);
+            }
+        });
+    }
+
+    /// <summary>A garden plant, too small to hide in.</summary>
+    public static MeshBuilder Shrub(this MeshBuilder b, Palette colors, Random dice)
     {
         var leaf = dice.Any(colors.Bushes);
         return b.Swaying(0.14f, _ =>
@@ -209,7 +226,7 @@ public static class Plants
         }
     });
 
-    /// <summary>A rock that a figure can crouch behind at scale 1.</summary>
+    /// <summary>A rock about 1.15 high.</summary>
     public static MeshBuilder Rock(this MeshBuilder b, Palette colors, Random dice)
     {
         var stone = dice.Vary(colors.Rock, 0.06f);

@@ -63,7 +63,7 @@ public static class SummerVillage
         var (colors, dice) = (land.Colors, land.Random);
         void Crate(float x, float z, float yaw, float height = 0)
         {
-            if (height == 0) Put(x, z, yaw, new(1.2f), b => b.Crate(colors, dice));
+            if (height == 0) Put(x, z, yaw, new(0.9f), b => b.Crate(colors, dice));
             else land.Put(new(x, height, z), yaw, b => b.Crate(colors, dice));
         }
         void Put(float x, float z, float yaw, Vector3 size, Action<MeshBuilder> piece) => land.Put(new(x, 0, z), yaw, size, piece);
@@ -72,10 +72,10 @@ public static class SummerVillage
         land.House(new(-12.5f, 0, 11.5f), 12, redRoof);
         land.Put(new(-15.5f, 0, 4.2f), 25, new(2, 2.6f, 2), b => b.Well(colors, dice), isRound: true);
         Crate(-5.6f, 6.9f, 14);
-        Crate(-6.9f, 7.4f, -20);
-        Crate(-6.2f, 7.2f, 33, 1.15f);
-        Put(-4.5f, 8.4f, 0, new(0.9f, 1, 0.9f), b => b.Barrel(colors, dice));
-        Put(-18.9f, 8.6f, 96, new(2.3f, 1.4f, 1.2f), b => b.WoodPile(colors, dice));
+        Crate(-6.6f, 7.4f, -20);
+        Crate(-6.2f, 7.2f, 33, 0.9f);
+        Put(-4.5f, 8.4f, 0, new(0.9f), b => b.Barrel(colors, dice));
+        Put(-18.9f, 8.6f, 96, new(2.3f, 0.9f, 1.2f), b => b.WoodPile(colors, dice));
         land.Put(new(-14, 0, 18.5f), 8, b => b.ClothesLine(colors, dice));
         land.Put(new(-20.5f, 0, 14), 10, b => b.VegetableBed(colors, dice));
         land.Fence((b, l) => b.PicketField(colors, dice, l), 0.9f, new(-7.6f, 1.4f), new(-13, -0.2f),
@@ -90,18 +90,18 @@ public static class SummerVillage
         // The blue house across the road.
         land.House(new(13.5f, 0, 14.2f), -14, blueRoof);
         Put(9.2f, 11.2f, -20, new(1.9f, 0.9f, 0.6f), b => b.Bench(colors));
-        Put(18.2f, 9.6f, 0, new(0.9f, 1, 0.9f), b => b.Barrel(colors, dice, Color.Rgb(0x4E87A8)));
-        Put(19.2f, 10.1f, 0, new(0.9f, 1, 0.9f), b => b.Barrel(colors, dice, Color.Rgb(0xC8553D)));
-        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(7.4f, 5.8f), new(7, 2.4f), new(7.6f, -1));
-        land.Fence((b, l) => b.FenceField(colors, dice, l), 1.1f, new(5.2f, -12.5f), new(2.8f, -20), new(1.2f, -28));
+        Put(18.2f, 9.6f, 0, new(0.9f), b => b.Barrel(colors, dice, Color.Rgb(0x4E87A8)));
+        Put(19.2f, 10.1f, 0, new(0.9f), b => b.Barrel(colors, dice, Color.Rgb(0xC8553D)));
+        land.Fence((b, l) => b.FenceField(colors, dice, l), 0.9f, new(7.4f, 5.8f), new(7, 2.4f), new(7.6f, -1));
+        land.Fence((b, l) => b.FenceField(colors, dice, l), 0.9f, new(5.2f, -12.5f), new(2.8f, -20), new(1.2f, -28));
 
         // Up the road.
         land.House(new(-9.5f, 0, 30), 78, greenRoof);
         land.House(new(24, 0, 30), -8, barn);
-        Put(16.4f, 24.2f, 30, new(1.5f, 1.5f, 1.5f), b => b.HayBale(dice));
-        Put(18.6f, 23.4f, 75, new(1.5f, 1.5f, 1.5f), b => b.HayBale(dice));
-        Put(30.6f, 22.8f, -35, new(1.6f, 1.3f, 2.4f), b => b.Cart(colors, dice));
-        land.Fence((b, l) => b.StoneWallField(colors, dice, l), 1, new(8.5f, 23), new(8.5f, 33), new(13, 38));
+        Put(16.4f, 24.2f, 30, new(1.4f, 1.7f, 1.7f), b => b.HayBale(dice));
+        Put(18.6f, 23.4f, 75, new(1.4f, 1.7f, 1.7f), b => b.HayBale(dice));
+        Put(30.6f, 22.8f, -35, new(1.6f, 1.6f, 2.4f), b => b.Cart(colors, dice));
+        land.Fence((b, l) => b.StoneWallField(colors, dice, l), 0.9f, new(8.5f, 23), new(8.5f, 33), new(13, 38));
         land.Put(new(7.4f, 0, 19.4f), 0, b => b.Signpost(colors));
         land.Lamp(new(-2.7f, 0, 12.8f));
         land.Lamp(new(7.4f, 0, 27.5f));

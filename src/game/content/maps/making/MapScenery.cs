@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Game.Content.Maps;
+
+/// <summary>The meshes of a map. Each variant of a piece is modelled once, and copied into the mesh of every square it stands in.</summary>
+public sealed class MapScenery
+{
+    /// <summary>Small enough that little is drawn beside what the camera sees, large enough for few draw calls.</summary>
+    const float SquareSize = 12;
+
+    readonly Blueprint map;
+    readonly ConcurrentDictionary<(Model Model, int Variant, bool IsIndoors), Lazy<Mesh>> models = [];
+
+    internal MapScenery(Blueprint map)
+    {
+        this.map = map;
+        Mesh[] ground = [], standing = [];
+        Parallel.Invoke(
+            () => ground = new GroundMeshes(map).Build(),
+            () => standing = Merge(map.Placements.Where(placement => placement.Piece.Hideout == null)),
+            () => Parallel.ForEach(map.Placements.Where(placement => placement.Piece.Roof != null), placement => RoofOf(placement)));
+        (Ground, Standing) = (ground, standing);
+    }
+
+    public IReadOnlyList<Mesh> Ground { get; }
+
+    /// <summary>Everything but bushes and roofs, which fade one by one.</summary>
+    public IReadOnlyList<Mesh> Standing { get; }
+
+    /// <summary>The mesh of a placed piece, in its own space.</summary>
+    public Mesh MeshOf(Placement placement) => MeshOf(placement.Piece.Model, placement);
+
+    public Mesh RoofOf(Placement placement) => placement.Piece.Roof is { } roof ? MeshOf(roof, placement) : Mesh.Empty;
+
+    /// <summary>Builds the grass, flowers and litter within a rectangle.</summary>
+    public Mesh[] BuildDetails(Vector2 min, Vector2 max) => Merge(Scattering.Details(map, min, max));
+
+    Mesh MeshOf(Model model, Placement placement)
+    {
+        var variant = (int)(Noise.At(placement.Pose.Position, 11) * placement.Piece.Variants);
+        return models.GetOrAdd((model, variant, placement.IsIndoors), key => new(() =>
+        {
+            var builder = new MeshBuilder { IsOnGround = true, Dust = key.IsIndoors ? null : map.Design.Colors.Dust };
+            key.Model(builder, map.Design.Colors, new(key.Variant * 7919 + 13));
+            return builder.Build();
+        })).Value;
+    }
+
+    Mesh[] Merge(IEnumerable<Placement> placements) =>
+    [
+        .. placements.GroupBy(placement => Vector2.Round(placement.Pose.Position / SquareSize))
+            .AsParallel()
+            .AsOrdered()
+            .Select(square => Mesh.Combine([.. square.Select(Copy)])),
+    ];
+
+    (Mesh, Matrix4x4, float) Copy(Placement placement) =>
+        (MeshOf(placement), placement.Matrix, 0.96f + Noise.At(placement.Pose.Position, 12) * 0.08f);
+}
