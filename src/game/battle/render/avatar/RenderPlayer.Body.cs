@@ -10,7 +10,6 @@ public sealed partial class RenderPlayer
 {
     const float DeathSoundRange = 50;
     const float HitBloodTime = 3, KillBloodTime = 5;
-    const float HitFlashTime = 0.18f, HitFlashGlow = 0.7f;
 
     public required Figure Figure { get; init; }
 
@@ -64,8 +63,6 @@ public sealed partial class RenderPlayer
         Figure.SetParent(Root);
         (Figure.LocalPosition, Figure.LocalRotation, Figure.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
-
-    void RenderHitFlash() => Tween.Run(Figure, HitFlashTime, share => Figure.Glow = HitFlashGlow * (1 - share));
 
     void RenderBloodDefault(SceneObject? emitter, bool isCritical)
     {

@@ -71,7 +71,7 @@ public sealed partial class RenderPlayer
     {
         if (IsInDisplayRange)
         {
-            RenderHitFlash();
+            Figure.Flash();
             RenderBloodDefault(emitter, type == DamageType.Critical);
         }
         RenderDamageText(type, damage);

@@ -8,23 +8,16 @@ public static class HivePresentation
 {
     public static HiveRenderBehaviour AddTo(SceneObject root, HiveWireBehaviour wire, HiveUiBehaviour hud)
     {
-        Add("World", new RenderWorld());
-        Add("Bullets", new RenderBulletSystem());
+        var camera = new HiveCamera();
+        var zone = new ZoneBehaviour { ZoneIndicatorLayout = hud.ZoneIndicatorLayout, PlayerMapLayout = hud.PlayerMapLayout };
+        var presenter = new HiveRenderBehaviour { WireBehaviour = wire, UiBehaviour = hud, HiveCamera = camera };
+        hud.ZoneBehaviour = zone;
+        root.AddChild("World", new RenderWorld(), new RenderBulletSystem());
         root.Children.Add(HiveAudio.Build());
         root.Children.Add(EnvironmentManager.Build());
-        var camera = Add("Camera", new HiveCamera());
-        hud.ZoneBehaviour = Add("Zone", new ZoneBehaviour
-        {
-            ZoneIndicatorLayout = hud.ZoneIndicatorLayout,
-            PlayerMapLayout = hud.PlayerMapLayout,
-        });
-        return Add("Presenter", new HiveRenderBehaviour { WireBehaviour = wire, UiBehaviour = hud, HiveCamera = camera });
-
-        T Add<T>(string name, T component) where T : Component
-        {
-            var child = new SceneObject(name);
-            root.Children.Add(child);
-            return child.Add(component);
-        }
+        root.AddChild("Camera", camera);
+        root.AddChild("Zone", zone);
+        root.AddChild("Presenter", presenter);
+        return presenter;
     }
 }

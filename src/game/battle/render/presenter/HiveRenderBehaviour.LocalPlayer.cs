@@ -30,7 +30,7 @@ public sealed partial class HiveRenderBehaviour
     void OfferLoot(RenderPlayer avatar, List<OverlapItem> items)
     {
         // The server refuses ammunition to a player without a gun. Left in, it would hide the gun that lies beside it.
-        if (avatar.Player?.DollGuns() is not { Count: > 0 })
+        if (avatar.Player?.HasAnyWeapon() != true)
             items = items.FindAll(overlap => GameMeta.GetItemDef(overlap.Item)?.IsAmmo() != true);
 
         var autoTake = items.FindIndex(overlap => overlap.Item.IsAutoTake());

@@ -21,7 +21,7 @@ static class KillPush
         if (killer == null) return Push(NoKillerPitch, Chance.Int(0, 360), strength / 2);
         if (weapon == null || !weapon.IsThrowable() && !weapon.IsTrap()) return Push(WeaponPitch, killer.Yaw, strength);
 
-        var away = fromOrigin with { Y = 0 };
+        var away = fromOrigin.OnGround();
         var radius = weapon.MaxAngle;
         var nearness = away.Length() < radius ? 1 - away.Length() / radius : 0;
         return Push(weapon.IsTrap() ? TrapPitch : ThrowablePitch, Directions.YawOf(away), strength * nearness * blastFactor);

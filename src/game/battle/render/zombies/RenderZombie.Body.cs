@@ -12,10 +12,9 @@ public sealed partial class RenderZombie
     const float BeforeDissolveTime = 3;
 
     const float KillBloodTime = 8;
-    const float FullyDissolved = 0.99f;
 
     bool hasFallen;
-    Tween? dissolve;
+    CancellationTokenSource? dissolveMaterialCancel;
 
     public required SceneObject KillBloodRoot { get; init; }
     public required SceneObject SimpleShadow { get; init; }
@@ -38,10 +37,9 @@ public sealed partial class RenderZombie
     public void Dissolve(bool invisible, float time)
     {
         if (!HiveMemory.Hive.IsTutorial()) return;
-        dissolve?.Kill();
-        var end = invisible ? FullyDissolved : 0;
-        if (time > 0) dissolve = Tween.To(Object, () => Figure.Dissolve, value => Figure.Dissolve = value, end, time, Curves.Linear);
-        else Figure.Dissolve = end;
+        dissolveMaterialCancel?.Cancel();
+        dissolveMaterialCancel = new();
+        DissolveMaterialUtil.Dissolve(invisible, Figure, time, dissolveMaterialCancel.Token).Forget();
     }
 
     void RenderBloodKill()

@@ -6,23 +6,18 @@ namespace Game.Battle.Render;
 // What a hit looks like: a flash, blood, a number, and fire for a burn.
 public sealed partial class RenderZombie
 {
-    const float HitGlow = 0.7f, HitGlowTime = 0.09f;
     const float HitBloodTime = 3;
 
     /// <summary>The fire outlasts a tick by this much, so that it does not flicker between two of them.</summary>
     const float FiringOverlap = 0.1f;
 
-    double glowsUntil;
-    double burnsUntil;
-
     public required SceneObject DamageBloodRoot { get; init; }
     public required SceneObject DamageTextRoot { get; init; }
-    public required SceneObject FiringEffectObject { get; init; }
+    public required TimedDisplay FiringEffect { get; init; }
 
     public override void RenderActiveDamage(SceneObject? emitter, DamageType type, int damage)
     {
-        Figure.Glow = HitGlow;
-        glowsUntil = Clock.Seconds + HitGlowTime;
+        Figure.Flash();
         RenderBloodDefault(emitter, type == DamageType.Critical);
         RenderDamageText(type, damage);
     }
@@ -32,9 +27,7 @@ public sealed partial class RenderZombie
     public override void RenderDamageOverTimeEffect(ItemDef itemDef)
     {
         RenderDamageText(DamageType.DotDamage, itemDef.DotHealth);
-        if (!itemDef.IsFlameDoT()) return;
-        FiringEffectObject.Active = true;
-        burnsUntil = Clock.Seconds + itemDef.DotInterval + FiringOverlap;
+        if (itemDef.IsFlameDoT()) FiringEffect.Show(itemDef.DotInterval + FiringOverlap);
     }
 
     void RenderDamageText(DamageType type, int value) => RenderWorld.RentDamageText().Render(DamageTextRoot, type, value);
@@ -48,14 +41,6 @@ public sealed partial class RenderZombie
         blood.Object.Position = DamageBloodRoot.Position;
         blood.Play(Chance.Float(0.75f, 1.25f), 1, HitBloodTime);
     }
-
-    void UpdateHitEffects()
-    {
-        if (Figure.Glow > 0 && Clock.Seconds >= glowsUntil) Figure.Glow = 0;
-        if (Clock.Seconds >= burnsUntil) HideFiringEffect();
-    }
-
-    void HideFiringEffect() => FiringEffectObject.Active = false;
 
     void TurnDamageTextsToCamera()
     {

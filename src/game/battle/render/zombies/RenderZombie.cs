@@ -47,7 +47,7 @@ public sealed partial class RenderZombie : RenderActor
     /// <summary>Ends the burning and all other damage over time.</summary>
     public void Stop()
     {
-        HideFiringEffect();
+        FiringEffect.Hide();
         DamageOverTime.CancelAllDamageOverTime();
     }
 
@@ -67,7 +67,6 @@ public sealed partial class RenderZombie : RenderActor
     protected override void Update()
     {
         if (readyUpdateRemoteStates) MoveRemoteZombie();
-        UpdateHitEffects();
     }
 
     protected override void LateUpdate() => TurnDamageTextsToCamera();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Server;
 using Game.Content;
@@ -8,10 +9,12 @@ namespace Game.Battle.Render;
 /// <summary>The scene objects of the three zombie types.</summary>
 public static class ZombieTemplates
 {
+    const float HumanRadius = 0.45f;
+
     public static AssetsStorage.ZombieData[] All =>
     [
-        Of(ZombieType.Man, radius: 0.45f, height: 1.8f),
-        Of(ZombieType.Woman, radius: 0.42f, height: 1.8f),
+        Of(ZombieType.Man, HumanRadius, height: 1.8f),
+        Of(ZombieType.Woman, HumanRadius, height: 1.8f),
         Of(ZombieType.Tank, radius: 0.85f, height: 2.3f),
     ];
 
@@ -21,24 +24,20 @@ public static class ZombieTemplates
     static SceneObject Build(ZombieType type, float radius, float height)
     {
         var figure = Zombies.Create(type, Chance.Int(0, int.MaxValue));
-        var bloodRoot = new SceneObject("Blood") { LocalPosition = new(0, height * 0.65f, 0) };
-        var textRoot = new SceneObject("Damage texts") { LocalPosition = new(0, height + 0.8f, 0) };
-        var fire = new SceneObject("Fire") { Active = false }; // PENDING
-        var zombie = new SceneObject($"Zombie {type}")
-        {
-            PhysicsLayer = BattleLayers.Bodies,
-            Children = { figure, bloodRoot, textRoot, fire },
-        };
+        figure.Outline = Figure.BattleOutline;
+        var fire = StatusEffects.Fire();
+        fire.LocalScale = new(radius / HumanRadius);
+        var zombie = new SceneObject(figure.Name) { PhysicsLayer = BattleLayers.Bodies, Children = { figure, fire } };
         zombie.Add(new RenderZombie
         {
             Figure = figure,
             MainCollider = zombie.Add(new CapsuleCollider(radius, height)),
             VoiceAudioSource = zombie.Add<AudioSource>(),
             AttackAudioSource = zombie.Add<AudioSource>(),
-            DamageBloodRoot = bloodRoot,
+            DamageBloodRoot = zombie.AddChild("Blood", new Vector3(0, height * 0.65f, 0)),
             KillBloodRoot = figure[Bone.Head],
-            DamageTextRoot = textRoot,
-            FiringEffectObject = fire,
+            DamageTextRoot = zombie.AddChild("Damage texts", new Vector3(0, height + 0.8f, 0)),
+            FiringEffect = fire.Add<TimedDisplay>(),
             SimpleShadow = figure.Find(Zombies.ShadowName)!,
         });
         AiRenderZombie.AddTo(zombie);

@@ -10,7 +10,7 @@ public sealed class SafeWayMarker : Component
     const float HalfWidth = 0.42f, Depth = 0.46f, Height = 0.22f;
     const float StepsPerSecond = 1.1f;
 
-    readonly (WorldLine Casing, WorldLine Line)[] chevrons = new (WorldLine, WorldLine)[Count];
+    readonly WorldLine[] chevrons = new WorldLine[Count];
 
     /// <param name="distance">How far the safe area is. No chevron is drawn beyond it, so 0 hides them all.</param>
     public void Point(Vector3 player, Vector3 direction, float distance)
@@ -24,23 +24,14 @@ public sealed class SafeWayMarker : Component
             var tip = (player + ahead * along).Lift(Height);
             var tail = tip - ahead * Depth;
             var opacity = Math.Min(1, 1.6f * MathF.Sin((i + phase) / Count * MathF.PI)) * MathExtensions.Clamp01(distance - along);
-            ReadOnlySpan<Vector3> corners = opacity > 0 ? [tail - aside, tip, tail + aside] : [];
-            Draw(chevrons[i].Casing, corners, ZoneLook.Casing.Fade(opacity));
-            Draw(chevrons[i].Line, corners, ZoneLook.SafeArea.Color.Fade(opacity));
+            chevrons[i].SetPoints(opacity > 0 ? [tail - aside, tip, tail + aside] : []);
+            chevrons[i].SetColor(ZoneLook.SafeArea.Color.Fade(opacity));
         }
     }
 
     protected override void Created()
     {
         for (var i = 0; i < Count; i++)
-            chevrons[i] = (AddLine(0.3f, order: -2), AddLine(0.17f, order: -1));
-    }
-
-    WorldLine AddLine(float width, int order) => Object.Add(new WorldLine { Width = width, SortingOrder = order });
-
-    static void Draw(WorldLine line, ReadOnlySpan<Vector3> corners, Color color)
-    {
-        line.SetPoints(corners);
-        line.SetColor(color);
+            chevrons[i] = Object.Add(new WorldLine { Width = 0.17f, Outline = ZoneLook.Outline, SortingOrder = PaintOrder.Rings });
     }
 }

@@ -58,9 +58,9 @@ public sealed class ZoneBehaviour : Component
 
     protected override void Created()
     {
-        AddPart("Safe area", innerZone);
-        AddPart("Border", outerZone);
-        AddPart("Safe way", safeWay);
+        Object.AddChild("Safe area", innerZone);
+        Object.AddChild("Border", outerZone);
+        Object.AddChild("Safe way", safeWay);
     }
 
     protected override void LateUpdate()
@@ -68,13 +68,6 @@ public sealed class ZoneBehaviour : Component
         if (!playerRoot.Exists()) return;
         if (isInitialized) UpdateSafeDirection(playerRoot.Position);
         if (isReadyShrink) Shrink(playerRoot.Position);
-    }
-
-    void AddPart(string name, Component part)
-    {
-        var child = new SceneObject(name);
-        child.Add(part);
-        Object.Children.Add(child);
     }
 
     /// <summary>One frame of activity lays the indicator out before it is needed.</summary>

@@ -11,7 +11,6 @@ public sealed class ZoneCircleBehaviour(ZoneLook look, float height) : Component
 
     const int MinSegments = 40, MaxSegments = 200;
     const float LineLift = 0.2f;
-    const float CasingWidth = 0.13f;
     const float PulseSpeed = 3.2f;
 
     /// <summary>The tint reaches this far beyond the circle: past every map's edge.</summary>
@@ -22,8 +21,7 @@ public sealed class ZoneCircleBehaviour(ZoneLook look, float height) : Component
     readonly GroundDisc outside = new() { Color = look.Outside, Radius = 0, Height = 0.12f, SortingOrder = look.Order };
     readonly WorldRibbon glow = new() { SortingOrder = look.Order + 1 };
     readonly WorldRibbon wall = new() { SortingOrder = look.Order + 2 };
-    readonly WorldLine casing = new() { Width = look.LineWidth + CasingWidth, SortingOrder = look.Order + 3 };
-    readonly WorldLine line = new() { Width = look.LineWidth, SortingOrder = look.Order + 4 };
+    readonly WorldLine line = new() { Width = look.LineWidth, Outline = ZoneLook.Outline, SortingOrder = look.Order + 3 };
 
     /// <summary>The points that the line runs through now.</summary>
     public IReadOnlyList<Vector3> Points => points;
@@ -58,9 +56,8 @@ public sealed class ZoneCircleBehaviour(ZoneLook look, float height) : Component
 
     protected override void Created()
     {
-        casing.SetColor(ZoneLook.Casing);
         line.SetColor(look.Color);
-        foreach (var part in new PaintedComponent[] { outside, glow, wall, casing, line }) Object.Add(part);
+        foreach (var part in new PaintedComponent[] { outside, glow, wall, line }) Object.Add(part);
     }
 
     protected override void Update()
@@ -76,7 +73,6 @@ public sealed class ZoneCircleBehaviour(ZoneLook look, float height) : Component
     void Draw(Vector3 center, float radius)
     {
         var drawn = CollectionsMarshal.AsSpan(points);
-        casing.SetPoints(drawn);
         line.SetPoints(drawn);
 
         var glowScale = radius > 0 ? Math.Max(0, 1 + look.GlowWidth / radius) : 1;
