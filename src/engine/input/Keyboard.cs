@@ -33,6 +33,9 @@ public static class Keyboard
         return true;
     }
 
+    /// <summary>Makes a key that is down count as up until it is released and pressed again.</summary>
+    public static void Consume(KeyCode key) => keys[(int)key].IsUsed = keys[(int)key].IsDown;
+
     /// <summary>-1 to 1: A and D, or the arrows.</summary>
     public static float Horizontal => Axis(KeyCode.A, KeyCode.D, KeyCode.Left, KeyCode.Right);
 
@@ -64,9 +67,6 @@ public static class Keyboard
     internal static bool IsTyped(KeyCode key) => keys[(int)key] is { IsUsed: false } k && (k.Began || k.Repeats);
 
     internal static bool IsHeldWithFocus(KeyCode key) => keys[(int)key].IsDown;
-
-    /// <summary>The same for keys that the focused element reacted to.</summary>
-    internal static void Consume(KeyCode key) => keys[(int)key].IsUsed = true;
 
     internal static void Read()
     {

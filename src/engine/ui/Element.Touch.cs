@@ -57,6 +57,9 @@ public partial class Element
     /// <summary>The mouse is over it.</summary>
     public bool IsHovered { get; private set; }
 
+    /// <summary>A finger on its middle would reach it: it is shown, takes touches and is not covered.</summary>
+    public bool IsReachable => Interface.Touches(this, ToScreen(Center));
+
     /// <summary>Does all that a click does.</summary>
     public void Click() => Click(new Touch { Target = this });
 

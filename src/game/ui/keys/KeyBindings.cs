@@ -7,7 +7,7 @@ public enum GameAction
     Roll, Knife, ThrowGrenade, SuperAbility,
     Gun1, Gun2, Grenade, SwitchWeapon,
     TakeLoot, Crafting, CraftOffered,
-    Medkit, Trap, Spray, BigMap, Close,
+    Medkit, Trap, Spray, BigMap, Back, Confirm,
 }
 
 /// <summary>The one table of key bindings, read by the HUD, its key caps and the tips. Keys are positions on the keyboard.</summary>
@@ -34,7 +34,8 @@ public static class KeyBindings
         GameAction.Trap => KeyCode.T,
         GameAction.Spray => KeyCode.V,
         GameAction.BigMap => KeyCode.M,
-        GameAction.Close => KeyCode.Escape,
+        GameAction.Back => KeyCode.Escape,
+        GameAction.Confirm => KeyCode.Enter,
         _ => KeyCode.None,
     };
 
@@ -54,10 +55,13 @@ public static class KeyBindings
     public static bool IsDown(GameAction action) => Keyboard.IsDown(KeyOf(action)) || Keyboard.IsDown(AlternateKeyOf(action));
 
     /// <summary>The text on the action's key cap.</summary>
-    public static string NameOf(GameAction action) => KeyOf(action) switch
+    public static string NameOf(GameAction action) =>
+        (KeyOf(action) == KeyCode.Space ? GetString("Space") : Keyboard.NameOf(KeyOf(action))).ToUpper();
+
+    /// <summary>Makes the action's keys count as up until they are pressed again.</summary>
+    public static void Consume(GameAction action)
     {
-        KeyCode.Space => GetString("Space").ToUpper(),
-        KeyCode.Escape => "ESC",
-        var key => ((char)key).ToString(),
-    };
+        Keyboard.Consume(KeyOf(action));
+        Keyboard.Consume(AlternateKeyOf(action));
+    }
 }

@@ -60,6 +60,9 @@ public static partial class ActorExtensions
     public static bool CanTakeGrenade(this Actors.Player player) =>
         player.GetAllDollItems().Count(entry => entry.SlotType == DollSlotType.Grenade) < MaxGrenades;
 
+    public static bool CanAfford(this Actors.Player player, FormulaDef formula) =>
+        player.Resource1 >= formula.Resource1 && player.Resource2 >= formula.Resource2;
+
     /// <summary>Some gun is not full.</summary>
     public static bool CanTakeAmmo(this Actors.Player player) =>
         player.DollGuns().Exists(entry => GameMeta.GetItemDef(entry.Item) is { } def && entry.Item.DynamicValue < def.MaxBullets);

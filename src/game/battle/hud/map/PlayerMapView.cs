@@ -45,7 +45,7 @@ public static class PlayerMapView
             Anchor = Anchor.Top, Y = -16, Size = new(BigSide), Active = false,
             Children = { new Panel("Frame") { Anchor = Anchor.Fill }, holder },
         };
-        big.Add(new KeyClick(GameAction.Close));
+        big.Add(new KeyClick(GameAction.Back));
 
         var view = new Element("Player map") { Anchor = Anchor.Fill, Children = { mini, big } };
         return view.Add(new PlayerMapLayout

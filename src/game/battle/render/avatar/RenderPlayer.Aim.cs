@@ -10,7 +10,7 @@ public sealed partial class RenderPlayer
     /// <summary>The aim marker's diameter at scale 1.</summary>
     internal const float ThrowingTargetZoneSize = 5;
 
-    const float AimZoneSpeed = 6, AimZoneHeight = 0.2f;
+    public const float AimZoneSpeed = 6, AimZoneHeight = 0.2f;
     const float ReadyAimStateTime = 0.1f;
 
     double startAimAt;

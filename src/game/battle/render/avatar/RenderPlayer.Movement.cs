@@ -13,7 +13,7 @@ public sealed partial class RenderPlayer
     const float SprintDelay = 1;
 
     /// <summary>The share of a remaining turn that is made per second, while running and while aiming.</summary>
-    const float RunTurnSpeed = 22, AimTurnSpeed = 15;
+    public const float RunTurnSpeed = 22, AimTurnSpeed = 15;
 
     /// <summary>Turns a speed into the length of the stride while aiming.</summary>
     const float AimStridePerSpeed = 0.1f;

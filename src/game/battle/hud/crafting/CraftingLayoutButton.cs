@@ -1,0 +1,44 @@
+using System.Reactive;
+using System.Reactive.Subjects;
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>The button beside the inventory that opens and closes the crafting panel.</summary>
+public sealed class CraftingLayoutButton : ViewBehaviour
+{
+    readonly Subject<Unit> clickSubject = new();
+    readonly PressAnimation press = new();
+    bool clicked;
+
+    public required Element Outline { get; init; }
+    public required Element OpenContainer { get; init; }
+    public required Element CloseContainer { get; init; }
+
+    public IObservable<Unit> ClickListener => clickSubject;
+
+    /// <summary>Ignored while a finger is on the button: its press asks the panel to close, and its release would reopen it.</summary>
+    public void Click()
+    {
+        if (clicked) return;
+        press.Play(View);
+        clickSubject.OnNext(default);
+    }
+
+    public void SetStateView(bool isOpened) => (OpenContainer.Active, CloseContainer.Active) = (!isOpened, isOpened);
+
+    public void UpdateReadyCraftingView(bool isReadyCrafting) => Outline.Active = isReadyCrafting;
+
+    protected override void Created()
+    {
+        View.Pressed.Listen(this, _ => clicked = true);
+        View.Released.Listen(this, OnPointerUp);
+    }
+
+    void OnPointerUp(Touch touch)
+    {
+        var wasPressed = clicked;
+        clicked = false;
+        if (wasPressed && touch.Phase != TouchPhase.Cancelled) Click();
+    }
+}

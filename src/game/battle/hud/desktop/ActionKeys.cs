@@ -1,0 +1,107 @@
+using Game.Battle.Core;
+using Game.Battle.Net;
+using Game.Battle.Render;
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>
+/// The keys of the buttons that the rules block after every shot. Such a key stops the fire and clicks its button as soon as
+/// the rules allow it; only the newest one waits.
+/// </summary>
+sealed class ActionKeys(HiveUiBehaviour hud)
+{
+    /// <summary>How long a key waits: the slowest gun's interval, and the time it takes to lower that gun.</summary>
+    const double Patience = 2;
+
+    /// <summary>How long the fire stays off after a click, besides the latency, until the server has started the action.</summary>
+    const double AnswerTime = 0.12;
+
+    /// <summary>Notches of the wheel that follow each other faster than this are one turn.</summary>
+    const double WheelPause = 0.25;
+
+    static readonly GameAction[] actions =
+    [
+        GameAction.Spray, GameAction.Trap, GameAction.Medkit, GameAction.CraftOffered, GameAction.SwitchWeapon,
+        GameAction.Grenade, GameAction.Gun2, GameAction.Gun1, GameAction.ThrowGrenade, GameAction.Knife, GameAction.Roll,
+    ];
+
+    GameAction? waiting;
+    double waitUntil, holdFireUntil, wheelQuietAt;
+
+    /// <summary>The fire must stay off: a key waits, or its action is about to start.</summary>
+    public bool HoldsFire => waiting != null || Clock.Seconds < holdFireUntil;
+
+    public void Reset() => waiting = null;
+
+    public void Update(RenderPlayer avatar)
+    {
+        if (Pointers.Wheel != 0)
+        {
+            if (Clock.Seconds >= wheelQuietAt) Press(GameAction.SwitchWeapon);
+            wheelQuietAt = Clock.Seconds + WheelPause;
+        }
+        foreach (var action in actions)
+            if (KeyBindings.IsPressed(action)) Press(action);
+
+        if (waiting is not { } next) return;
+        if (Clock.Seconds > waitUntil || UsableButtonOf(next) is not { } button) waiting = null;
+        else if (IsAllowed(next, avatar)) Click(next, button, avatar);
+    }
+
+    void Press(GameAction action)
+    {
+        if (UsableButtonOf(action) != null) (waiting, waitUntil) = (action, Clock.Seconds + Patience);
+    }
+
+    bool IsAllowed(GameAction action, RenderPlayer avatar)
+    {
+        if (avatar.IsBlockPlayerUi || hud.JoystickLayout.RotationButton.Down || avatar.IsAimFire || avatar.IsAutoFire) return false;
+        return action switch
+        {
+            // The pose of aiming outlasts the fire. It would cancel a timed action at once, and it forbids the quick throw.
+            GameAction.Medkit or GameAction.Trap or GameAction.Spray or GameAction.CraftOffered => !avatar.IsAnyActiveState,
+            GameAction.ThrowGrenade => !avatar.IsAimState || !avatar.HasThrowableTarget,
+            _ => true,
+        };
+    }
+
+    void Click(GameAction action, Button button, RenderPlayer avatar)
+    {
+        // A roll goes where the figure faces, and after a shot that is still the crosshair.
+        var walk = DesktopControls.WalkDirection;
+        if (action == GameAction.Roll && walk != default) avatar.UpdateAimRotation(Directions.LookRotation(new(walk.X, 0, walk.Y)));
+        button.Click();
+        waiting = null;
+        // A finger that came back while the grenade is in hand would aim a second throw.
+        var isThrowing = action == GameAction.ThrowGrenade && avatar.IsBlockPlayerUi;
+        holdFireUntil = Clock.Seconds + HiveWireBehaviour.Latency / 1000.0 + (isThrowing ? RenderPlayer.ThrowingBlockUiTime : AnswerTime);
+    }
+
+    /// <summary>The action's button, if a tap on it could do something. Other keys must not interrupt the fire.</summary>
+    Button? UsableButtonOf(GameAction action)
+    {
+        var buttons = hud.AbilityLayout;
+        var button = action switch
+        {
+            GameAction.Roll => Ready(buttons.FlipButton),
+            GameAction.Knife => Ready(buttons.MeleeButton),
+            GameAction.ThrowGrenade => Ready(buttons.GrenadeButton),
+            GameAction.Spray => Ready(buttons.SprayButton),
+            GameAction.SwitchWeapon => Ready(buttons.SwitchSlotsButton),
+            GameAction.Gun1 => Slot(DollSlotType.Gun1),
+            GameAction.Gun2 => Slot(DollSlotType.Gun2),
+            GameAction.Grenade => Slot(DollSlotType.Grenade),
+            GameAction.Trap => Slot(DollSlotType.Trap),
+            GameAction.Medkit => Slot(DollSlotType.MedKit),
+            GameAction.CraftOffered when hud.CraftNotifyButton.IsOpened => hud.CraftNotifyButton.Button,
+            _ => null,
+        };
+        return button is { IsInteractable: true, IsReachable: true } ? button : null;
+    }
+
+    static Button? Ready(AbilityButton button) => button.IsCooldown ? null : button.Button;
+
+    Button? Slot(DollSlotType slot) =>
+        hud.InventoryLayout.GetButton(slot) is { IsEmpty: false, IsSelected: false } item ? item.Button : null;
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Game.Battle.Render;
+
+namespace Game.Battle.Hud;
+
+/// <summary>
+/// The point of the world that the mouse aims at, and the crosshair drawn there in place of the system's pointer. The camera
+/// shifts ahead while the player aims; the pointer's ray ignores that shift, or it would swing the aim.
+/// </summary>
+[UpdateOrder(AfterCamera)]
+public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : Component
+{
+    /// <summary>The height at which guns aim; throws aim at the ground.</summary>
+    public const float GunHeight = 1.05f;
+
+    const int AfterCamera = 1;
+
+    /// <summary>A captured mouse can leave the window so far that its ray misses the ground.</summary>
+    const float LeastDescent = 0.05f;
+
+    public bool IsShown => picture.ActiveInTree;
+
+    /// <summary>Where the crosshair is drawn, in pixels.</summary>
+    public Vector2 ScreenPosition => picture.ToScreen(default);
+
+    /// <summary>A press here would fire: the mouse is over nothing of the interface but a stick.</summary>
+    public bool IsOverField
+    {
+        get
+        {
+            if (Pointers.Mouse is not { } mouse || !Sticks.RotationButton.IsRunning) return false;
+            var top = Interface.ElementAt(mouse);
+            return top == null || top.IsDescendantOf(Sticks.Object);
+        }
+    }
+
+    /// <summary>The aimed point; none without a mouse or a battle camera.</summary>
+    public Vector3? Point
+    {
+        get
+        {
+            if (Pointers.Mouse is not { } mouse || Camera.Main?.Object.Get<HiveCamera>() is not { } camera) return null;
+            var (origin, direction) = camera.Camera.RayThrough(mouse);
+            var isThrow = hud.LocalRenderPlayer is { HasActiveThrowable: true } or { HasActiveGrenadeGun: true };
+            direction.Y = Math.Min(direction.Y, -LeastDescent);
+            return new Ray(origin - camera.Shift, direction).AtHeight(isThrow ? 0 : GunHeight);
+        }
+    }
+
+    JoystickLayout Sticks => hud.JoystickLayout;
+
+    protected override void LateUpdate()
+    {
+        var isFiring = Sticks.RotationButton.Down;
+        if (!Sticks.IsTouchLook && (isFiring || IsOverField) && Point is { } point)
+        {
+            var pixel = Camera.Main!.ToScreen(point);
+            var onScreen = Vector2.Clamp(new(pixel.X, pixel.Y), default, new(Screen.Width, Screen.Height));
+            picture.AnchoredPosition = onScreen / Interface.PixelsPerUnit;
+            picture.IsFiring = isFiring;
+            Show(true);
+        }
+        else Show(false);
+    }
+
+    protected override void Disabled() => Show(false);
+
+    void Show(bool isShown) => (picture.Active, Pointers.IsCursorVisible) = (isShown, !isShown);
+}

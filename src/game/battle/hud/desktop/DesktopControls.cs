@@ -1,0 +1,79 @@
+using System.Numerics;
+using Game.Battle.Core;
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>
+/// Plays the HUD with mouse and keys. They reach the sticks as synthetic touches and the buttons as clicks, so every rule of
+/// the touch controls stays in force. It runs before the sticks, and its touches land in the next frame.
+/// </summary>
+[UpdateOrder(FrameOrder.Sticks - 1)]
+public sealed class DesktopControls : Component
+{
+    readonly HiveUiBehaviour hud;
+    readonly MouseTrigger trigger;
+    readonly ActionKeys keys;
+    bool wasInTimedAction;
+
+    public DesktopControls(HiveUiBehaviour hud, CrosshairPicture picture)
+    {
+        this.hud = hud;
+        Crosshair = new(hud, picture);
+        trigger = new(hud, Crosshair);
+        keys = new(hud);
+    }
+
+    public Crosshair Crosshair { get; }
+
+    /// <summary>The direction of the held movement keys, x to the east and y to the north; zero without any.</summary>
+    public static Vector2 WalkDirection =>
+        new(Axis(GameAction.MoveLeft, GameAction.MoveRight), Axis(GameAction.MoveDown, GameAction.MoveUp));
+
+    JoystickLayout Sticks => hud.JoystickLayout;
+
+    protected override void Created()
+    {
+        Object.Add(Crosshair);
+        var move = Sticks.PositionButton;
+        move.Object.Add(new KeyFinger(static () => WalkDirection != default, () => Vector2.Normalize(WalkDirection) * move.Radius));
+        Sticks.RotationButton.Object.Add(new KeyFinger(() => trigger.IsFingerDown, trigger.FingerOffset));
+    }
+
+    protected override void Disabled()
+    {
+        trigger.Reset();
+        keys.Reset();
+    }
+
+    protected override void Update()
+    {
+        ShowDevice();
+        if (hud.LocalRenderPlayer is not { } avatar) return;
+        if (avatar.IsAnyProgressState && !wasInTimedAction && !Sticks.IsTouchLook) StandStill();
+        keys.Update(avatar);
+        trigger.Update(avatar, isInterrupted: keys.HoldsFire);
+        wasInTimedAction = avatar.IsAnyProgressState;
+    }
+
+    static float Axis(GameAction less, GameAction more) => (KeyBindings.IsDown(more) ? 1 : 0) - (KeyBindings.IsDown(less) ? 1 : 0);
+
+    /// <summary>A held stick cancels a timed action, so its start lets go of everything. Only a new press cancels it.</summary>
+    void StandStill()
+    {
+        foreach (var action in MoveKeysPicture.Actions) KeyBindings.Consume(action);
+        Sticks.PositionButton.Down = false;
+        trigger.LetGo();
+    }
+
+    void ShowDevice()
+    {
+        var isTouched = false;
+        for (var i = 0; i < Pointers.Touches.Count; i++) isTouched |= Pointers.Touches[i].Id != Finger.MouseId;
+        var isDesktopUsed = WalkDirection != default || Pointers.MouseDelta != default || Pointers.AnyBegan;
+        if (isTouched || isDesktopUsed) Sticks.IsTouchLook = isTouched;
+        Sticks.MoveKeys.ShowHeldKeys();
+        Sticks.Mouse.IsLeftLit = trigger.IsLeftHeld;
+        Sticks.Mouse.IsRightLit = trigger.IsRightHeld;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Game.Battle.Core;
+using Game.Battle.Render;
+
+namespace Game.Battle.Hud;
+
+/// <summary>
+/// Turns the mouse buttons into one finger on the aim stick. The left button pulls the knob towards the crosshair; the right
+/// one rests in the middle, which fires at the nearest enemy. The finger outlasts a short click until the click has had its effect.
+/// </summary>
+sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
+{
+    /// <summary>How long a click waits for its shot.</summary>
+    const double ClickPatience = 1.5;
+
+    /// <summary>How long a released throw waits for its gliding marker, and how near the marker must come.</summary>
+    const float MarkerPatience = 0.8f, MarkerTolerance = 0.25f;
+
+    Gesture finger, click;
+    double? fingerDownAt;
+    double clickUntil, burstUntil, markerUntil;
+    Vector3? throwTarget;
+    (int WeaponId, int Count) bullets;
+
+    enum Gesture { None, Aim, Auto }
+
+    public bool IsLeftHeld { get; private set; }
+
+    public bool IsRightHeld { get; private set; }
+
+    public bool IsFingerDown => finger != Gesture.None;
+
+    JoystickButton Stick => hud.JoystickLayout.RotationButton;
+
+    Button CancelThrowButton => hud.AbilityLayout.CancelThrowButton.Button;
+
+    bool IsThrowAimed => CancelThrowButton.Active;
+
+    double FingerSeconds => Clock.Seconds - (fingerDownAt ?? Clock.Seconds);
+
+    /// <param name="isInterrupted">A key's action needs the finger lifted. It returns afterwards if a button is still held.</param>
+    public void Update(RenderPlayer avatar, bool isInterrupted)
+    {
+        if (IsFingerDown) fingerDownAt ??= Clock.Seconds;
+        WatchShots(avatar);
+        ReadButtons(avatar);
+        if (isInterrupted)
+        {
+            click = Gesture.None;
+            if (IsThrowAimed && IsLeftHeld) CancelThrowButton.Click();
+        }
+
+        // The avatar ignores the stick in these states, and would miss a release.
+        var isBusy = isInterrupted || avatar.IsFlipState || avatar.IsMeleeState || avatar.IsThrowState && avatar.HasActiveThrowable;
+        var wanted = isBusy ? Gesture.None : IsLeftHeld ? Gesture.Aim : IsRightHeld ? Gesture.Auto : click;
+        if (!IsFingerDown) (finger, fingerDownAt, throwTarget) = (wanted, null, null);
+        else if (finger == Gesture.Auto && wanted == Gesture.Aim) finger = Gesture.Aim;
+        else if (finger == Gesture.Auto && ShouldTap(avatar, isBusy)) (finger, click, IsRightHeld) = (Gesture.None, Gesture.None, false);
+        else if (finger != wanted && CanLift(avatar)) finger = Gesture.None;
+    }
+
+    /// <summary>Where the finger is in this frame, in canvas units from the stick's middle.</summary>
+    public Vector2 FingerOffset()
+    {
+        if (finger != Gesture.Aim || hud.LocalRenderPlayer is not { } avatar || (throwTarget ?? crosshair.Point) is not { } target)
+            return AimSteering.Rest;
+        // Only the rim latches aiming. After that, a throw reads the knob's distance as the share of its range.
+        var distance = avatar.AimZone.Active ? AimSteering.ThrowDistance(avatar, target) : 1;
+        return AimSteering.Offset(avatar, target, distance * Stick.Radius);
+    }
+
+    /// <summary>Forgets the buttons that are held now; only a new press fires again.</summary>
+    public void LetGo() => (IsLeftHeld, IsRightHeld, click) = (false, false, Gesture.None);
+
+    public void Reset()
+    {
+        LetGo();
+        finger = Gesture.None;
+    }
+
+    void ReadButtons(RenderPlayer avatar)
+    {
+        if (Pointers.IsPressed(MouseButton.Left) && crosshair.IsOverField) (IsLeftHeld, throwTarget) = (Click(Gesture.Aim), null);
+        if (Pointers.IsPressed(MouseButton.Right))
+        {
+            if (IsThrowAimed)
+            {
+                CancelThrowButton.Click();
+                LetGo();
+            }
+            else if (crosshair.IsOverField) IsRightHeld = Click(Gesture.Auto);
+        }
+        if (IsLeftHeld && !Pointers.IsDown(MouseButton.Left) && avatar.HasActiveThrowable)
+            (throwTarget, markerUntil) = (crosshair.Point, Clock.Seconds + MarkerPatience);
+        IsLeftHeld &= Pointers.IsDown(MouseButton.Left);
+        IsRightHeld &= Pointers.IsDown(MouseButton.Right);
+    }
+
+    bool Click(Gesture gesture)
+    {
+        (click, clickUntil) = (gesture, Clock.Seconds + ClickPatience);
+        return true;
+    }
+
+    /// <summary>Ends a click's wait when its shot has left, or when there will be none.</summary>
+    void WatchShots(RenderPlayer avatar)
+    {
+        var weapon = avatar.Player?.ActiveWeapon();
+        var now = (WeaponId: weapon?.Id ?? 0, Count: weapon?.DynamicValue ?? 0);
+        var hasShot = now.WeaponId == bullets.WeaponId && now.Count < bullets.Count;
+        bullets = now;
+        if (hasShot && click != Gesture.None && GameMeta.GetItemDef(weapon) is { } gun && !gun.IsShotgun())
+            burstUntil = Clock.Seconds + gun.BurstInterval * (gun.BurstCount - 1);
+        var isLoaded = avatar.HasActiveGun && now.Count > 0;
+        if (hasShot || Clock.Seconds > clickUntil || finger == click && !isLoaded) click = Gesture.None;
+    }
+
+    /// <summary>A right click that is over while a release still counts as a tap. With a grenade in hand only a tap throws.</summary>
+    bool ShouldTap(RenderPlayer avatar, bool isBusy) =>
+        !isBusy && (!IsRightHeld || avatar.HasActiveThrowable) && FingerSeconds + 2 * Clock.Delta < JoystickButton.TapTime;
+
+    /// <summary>An earlier release would be a tap, cut a burst short, or throw at a marker that is still on its way.</summary>
+    bool CanLift(RenderPlayer avatar)
+    {
+        if (FingerSeconds < JoystickButton.TapTime || Clock.Seconds < burstUntil) return false;
+        return throwTarget is not { } target || !IsThrowAimed || Clock.Seconds >= markerUntil
+            || AimSteering.MarkerError(avatar, target) < MarkerTolerance;
+    }
+}

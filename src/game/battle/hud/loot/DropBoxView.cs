@@ -1,0 +1,55 @@
+using Game.Ui;
+
+namespace Game.Battle.Hud;
+
+/// <summary>The element trees of the nearby-loot panel at the right edge, and of its rows.</summary>
+public static class DropBoxView
+{
+    const float Width = 560, RowWidth = Width - 44, RowHeight = DropBoxLayout.ButtonHeight - 18, TextX = 140;
+
+    /// <summary>Rows are sized for a thumb; a mouse needs less, and the field needs the room.</summary>
+    const float Scale = 0.74f;
+
+    public static DropBoxLayout Build()
+    {
+        Heading title;
+        IconButton close;
+        ScrollView list;
+        var panel = new Panel("Nearby loot")
+        {
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(-24, 384), Size = new(Width, 265), Scale = Scale, Active = false,
+            HasOwnLayer = true,
+            Children =
+            {
+                (title = new("Title") { Anchor = Anchor.TopLeft, AnchoredPosition = new(28, -16), Size = new(420, 60), FontSize = 42 }),
+                (close = new("cross-mark", 56, Style.Quiet) { Anchor = Anchor.TopRight, AnchoredPosition = new(-22, -18) }),
+                (list = new("Rows") { Anchor = Anchor.Fill, OffsetMin = new(0, 16), OffsetMax = new(0, -80) }),
+            },
+        };
+        return panel.Add(new DropBoxLayout
+        {
+            BoxInventoryButtonTemplate = new(Row), NearbyText = title, CloseButton = close, ScrollRect = list,
+        });
+    }
+
+    static Element Row()
+    {
+        const float textWidth = RowWidth - TextX - 16;
+        var row = new PlateButton("Loot", Style.Quiet) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Size = new(RowWidth, RowHeight) };
+        var face = row.Face;
+        var empty = new PlateLook { Top = Color.Clear, Bottom = Style.Red.Fade(0.75f), Edge = Style.Red, Radius = 16 };
+        row.Add(new DropBoxButton
+        {
+            LayoutButton = row,
+            RarityIcon = face.Put(new Image("Rarity") { Size = new(112) }, 10, 0),
+            OutlineImage = face.Put(new Plate("Empty") { Size = new(112), Look = empty }, 10, 0),
+            IconImage = face.Put(new IconView("Picture", null, 108, Color.White), 12, 0),
+            ProjectilesCountText = face.Put(new Heading("Bullets") { Size = new(104, 36), Align = Align.End, Color = Style.Gold }, 10, -36),
+            NoticeText = face.Put(new Heading("Name") { Size = new(textWidth, 44) }.OneLine(34, 22), TextX, 36),
+            TypeText = face.Put(new BodyText("Type") { Size = new(textWidth - 60, 36), Color = Style.Dim }.OneLine(30, 22), TextX, -2),
+            LevelText = face.Put(new BodyText("Level") { Size = new(textWidth - 60, 36), Color = Style.Gold }.OneLine(30), TextX, -37),
+            KeyCap = face.Put(new KeyCap(GameAction.TakeLoot, 54), RowWidth - 70, -24),
+        });
+        return row;
+    }
+}
