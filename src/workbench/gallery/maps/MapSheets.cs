@@ -13,7 +13,7 @@ namespace Workbench.Gallery;
 sealed class MapSheets(MapPage page, string folder)
 {
     const float WideFieldOfView = 68;
-    const int Columns = 3, CellWidth = 640, CellHeight = 360;
+    const int Columns = 2, Rows = 3, CellWidth = 640, CellHeight = 360;
 
     readonly MapPlan plan = page.Design.Plan;
 
@@ -65,16 +65,19 @@ sealed class MapSheets(MapPage page, string folder)
     async Task WritePlaces(string suffix, float fieldOfView)
     {
         page.Camera.FieldOfView = fieldOfView;
-        using var sheet = SKSurface.Create(new SKImageInfo(Columns * CellWidth, (plan.Places.Count + Columns - 1) / Columns * CellHeight));
-        foreach (var (index, place) in plan.Places.Index())
+        foreach (var (number, places) in plan.Places.Chunk(Columns * Rows).Index())
         {
-            page.GoTo(place.Center);
-            using var shot = await Screenshot(FileName(place) + suffix);
-            var cell = SKRect.Create(index % Columns * CellWidth, index / Columns * CellHeight, CellWidth - 4, CellHeight - 4);
-            sheet.Canvas.DrawImage(shot, cell, new SKSamplingOptions(SKFilterMode.Linear));
-            Caption(sheet.Canvas, place, new(cell.MidX, cell.Bottom - 8));
+            using var sheet = SKSurface.Create(new SKImageInfo(Columns * CellWidth, (places.Length + Columns - 1) / Columns * CellHeight));
+            foreach (var (index, place) in places.Index())
+            {
+                page.GoTo(place.Center);
+                using var shot = await Screenshot(FileName(place) + suffix);
+                var cell = SKRect.Create(index % Columns * CellWidth, index / Columns * CellHeight, CellWidth - 4, CellHeight - 4);
+                sheet.Canvas.DrawImage(shot, cell, new SKSamplingOptions(SKFilterMode.Linear));
+                Caption(sheet.Canvas, place, new(cell.MidX, cell.Bottom - 8));
+            }
+            Save(sheet, $"places{suffix}-{number + 1}");
         }
-        Save(sheet, "places" + suffix);
     }
 
     /// <summary>Joins four screenshots, because one is too coarse.</summary>
@@ -96,7 +99,7 @@ sealed class MapSheets(MapPage page, string folder)
 
     async Task<SKImage> Screenshot(string name)
     {
-        await Wait.Frames(3);
+        await Wait.Frames(2);
         GameWindow.SaveScreenshot(PathOf(name));
         await Wait.Frames(1);
         return SKImage.FromEncodedData(File.ReadAllBytes(PathOf(name)));

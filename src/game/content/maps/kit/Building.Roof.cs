@@ -6,6 +6,9 @@ namespace Game.Content.Maps;
 // A roof is built on top of the walls, with its ridge along x.
 public sealed partial record Building
 {
+    /// <summary>Lifts the slopes clear of the corner posts.</summary>
+    const float EaveHeight = 0.1f;
+
     float RidgeLength => IsGableFront ? Depth : Width;
     float Span => IsGableFront ? Width : Depth;
 
@@ -28,7 +31,7 @@ public sealed partial record Building
 
     void BuildSlopes(MeshBuilder b, Random dice)
     {
-        Vector2[] section = [.. Section().Select(point => point * new Vector2((Span + Thickness) / 2, Rise))];
+        Vector2[] section = [.. Section().Select(point => point * new Vector2((Span + Thickness) / 2, Rise) + new Vector2(0, EaveHeight))];
         static Vector3 At(float x, Vector2 point) => new(x, point.Y, point.X);
         float gable = (RidgeLength + Thickness) / 2, end = gable + Overhang;
         for (var i = 1; i < section.Length; i++)
@@ -48,7 +51,7 @@ public sealed partial record Building
             if (i == 1) b.Beam(At(-end, from), At(end, from), 0.14f, Roofing.Color.Shade(0.7f));
         }
         Vector2 last = section[^1], lastFoot = last with { Y = 0 };
-        if (last.Y > 0.01f) b.Clad([At(gable, lastFoot), At(gable, last), At(-gable, last), At(-gable, lastFoot)], Walls, dice);
+        if (Shape == RoofShape.Shed) b.Clad([At(gable, lastFoot), At(gable, last), At(-gable, last), At(-gable, lastFoot)], Walls, dice);
     }
 
     void BuildHipRoof(MeshBuilder b, Random dice)

@@ -97,12 +97,13 @@ public sealed class Region
 
     static Region Around(float x, float z, float radiusX, float radiusZ, float roughness)
     {
-        var outline = new Vector2[Math.Clamp((int)((radiusX + radiusZ) * 0.75f), 4, 24) * 2 + 2];
+        var outline = new Vector2[Math.Clamp((int)((radiusX + radiusZ) * 1.1f), 4, 30) * 2 + 2];
         for (var i = 0; i < outline.Length; i++)
         {
             var heading = GroundPose.Heading(i * 360f / outline.Length);
             var push = 1 + roughness * (Noise.Smooth(heading * 1.6f + new Vector2(x + radiusX, z + radiusZ), 1) * 2 - 1);
-            outline[i] = new Vector2(x, z) + heading * new Vector2(radiusX, radiusZ) * push;
+            var fray = roughness * MathF.Min(radiusZ, 3) * (Noise.At(i, outline.Length, 2) - 0.5f);
+            outline[i] = new Vector2(x, z) + heading * new Vector2(radiusX, radiusZ) * push + heading * fray;
         }
         return new(outline);
     }

@@ -20,7 +20,7 @@ sealed class Planner(Blueprint map)
         var starts = map.Arena is { } arena ? arena.Bases.Concat(arena.DuelPoints).ToList() : [];
         zombies.RemoveAll(zombie => IsNear(starts, zombie, LandingGap));
         var inner = spots.Where(spot => spot.Point.Length() < map.Design.Size * 0.36f).ToList();
-        var chests = Spread(spots.Where(spot => spot.Place != null && spot.IsSeen && IsClear(spot.Point, 1.3f)), _ => 17 * closeness);
+        var chests = Spread(spots.Where(spot => spot.Place != null && spot.IsSeen && IsClear(spot.Point, 1.3f)), _ => 21 * closeness);
         var drops =
             Spread(inner.Where(spot => spot.IsOpen && IsClear(spot.Point, 2.5f) && !IsNear(chests, spot.Point, 4)), _ => 26 * closeness);
         List<Vector2> boxes = [.. chests, .. drops];
