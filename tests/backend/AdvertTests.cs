@@ -205,4 +205,21 @@ public class AdvertTests : EngineTest
         Assert.Equal((false, 0), (watching.Result, ui.Pending));
         Assert.Equal(["cancel", "search"], search.Steps);
     }
+
+    [Fact]
+    public void An_advert_ends_with_its_scene_and_the_next_one_plays()
+    {
+        var first = Ads.VideoAsync(AdUnitType.DailyRewardGold);
+        GameLoop.Run(1);
+        Scenes.Unload(Scenes.Active!);
+        Scenes.Active = Scene;
+        GameLoop.Step();
+        Assert.True(first.IsFaulted);
+
+        var second = Ads.VideoAsync(AdUnitType.DailyRewardGold);
+        GameLoop.Run(LocalAdvert.Length + 1);
+        Service.Running!.Close();
+        Assert.True(second.IsCompletedSuccessfully);
+        Assert.Equal("can't show", Assert.Throws<InvalidOperationException>(() => Finish(Ads.RenderError())).Message);
+    }
 }

@@ -204,4 +204,26 @@ public sealed class DrawingTests : EngineTest
         Assert.Equal(button, Interface.ElementAt(place) is { } top && top.IsDescendantOf(button) ? button : null);
         Assert.Null(Interface.ElementAt(new(place.X + 60, place.Y)));
     }
+
+    [Fact]
+    public void An_element_that_gets_its_own_layer_again_does_not_show_the_old_one()
+    {
+        var (square, neighbour) = (Square(green), Square(green, x: 300));
+        canvas.Children.Add(square);
+        canvas.Children.Add(neighbour);
+        Draw();
+        foreach (var color in new[] { blue, green, red })
+        {
+            square.Color = color;
+            Draw();
+        }
+        GameLoop.Run(4);
+        neighbour.Color = blue; // the square has rested, so it joins the canvas's layer again
+        Draw();
+        square.Color = green;
+        Draw();
+        square.Color = blue;
+        Draw();
+        Assert.Equal(blue, At(0, 0));
+    }
 }

@@ -79,9 +79,11 @@ public class SceneFactoryTests : EngineTest
         Open(SceneType.Menu);
         Scenes.Register("Hive", _ => throw new InvalidOperationException("no battle today"));
         loading.Add<Game.Backend.LoggerBehaviour>();
-        Open(SceneType.Hive);
+        Open(SceneType.Hive, "syberian_resort");
         Assert.Equal("MAINTENANCE", Scenes.FindComponent<PopupBehaviour>()!.TitleText);
         Assert.Contains("no battle today", Assert.Single(Errors));
         Errors.Clear();
+        Open(SceneType.Menu);
+        Assert.Equal("Root,Menu", Loaded); // the failed battle's map is gone
     }
 }

@@ -41,4 +41,39 @@ public class BindingTests : EngineTest
         model.Name = "c";
         Assert.Equal(4, shown.Count);
     }
+
+    sealed class BrokenView(Model model) : BasePropertyReflectorBehaviour<Model, int>
+    {
+        public int Shown;
+        public override Model Player => model;
+        public override void UpdatedPropertyValue(int value) => Shown = 10 / value;
+        protected override void Created() => Bind(m => m.Name, m => m.Name!.Length);
+    }
+
+    [Fact]
+    public void A_view_that_throws_harms_neither_the_model_nor_other_views_and_stays_bound()
+    {
+        var model = new Model();
+        var shown = new List<string>();
+        var broken = Scene.Add(new SceneObject("Broken")).Add(new BrokenView(model)); // its selector throws at once
+        Scene.Add(new SceneObject("View")).Add(new View(model, shown));
+        model.Name = "";
+        model.Name = "ab";
+        Assert.Equal((5, 3, 2), (broken.Shown, shown.Count, Errors.Count));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void An_awaited_task_ends_with_the_view_while_the_work_itself_goes_on()
+    {
+        var view = Scene.Add(new SceneObject("View")).Add(new View(new(), []));
+        TaskCompletionSource<int> early = new(), late = new();
+        var (first, second) = (early.Task.EndWith(view), late.Task.EndWith(view));
+        early.SetResult(1);
+        GameLoop.Step();
+        view.Object.Destroy();
+        late.SetResult(2);
+        GameLoop.Step();
+        Assert.Equal((1, true), (first.Result, second.IsCanceled));
+    }
 }

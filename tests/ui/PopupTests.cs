@@ -218,6 +218,32 @@ public class PopupTests : EngineTest
         Assert.Equal((true, 1f), (Panel.ActiveInTree, Panel.Opacity));
     }
 
+    [Fact]
+    public void The_slow_connection_timer_ends_with_the_request_that_asked_for_it()
+    {
+        SharedUiPresenterBehaviour.ShowProcess(Here, withTimer: true);
+        SharedUiPresenterBehaviour.ShowProcess(Here, withTimer: false);
+        GameLoop.Run(7);
+        SharedUiPresenterBehaviour.HideProcess(Here, withTimer: true);
+        GameLoop.Run(30);
+        Assert.Equal((null, true, "Loading... Please, wait."), (Popup, Panel.ActiveInTree, ((Label)ui.Object.Find("Message")!).Text));
+    }
+
+    [Theory]
+    [InlineData(false, "YES"), InlineData(true, "NO")]
+    public void Enter_presses_the_yellow_button_or_else_the_first(bool isSecondYellow, string pressed)
+    {
+        var keyboard = new ScriptedKeyboard();
+        Keyboard.Device = keyboard;
+        var popup = SharedUiPresenterBehaviour.CreatePopup(Here)!;
+        popup.InitButtons(new PopupButtonsBehaviour.ButtonConfig("YES"), new("NO", isSecondYellow ? ButtonTypeStyle.Yellow : default));
+        var answers = new List<string>();
+        popup.Open().Listen(answers.Add);
+        GameLoop.Run(0.5);
+        keyboard.Tap(KeyCode.Enter);
+        Assert.Equal([pressed], answers);
+    }
+
     [Theory]
     [InlineData(DevicePlatform.Desktop, 12.2), InlineData(DevicePlatform.Apple, 21.2)]
     public void A_hanging_request_is_explained_and_given_up(DevicePlatform platform, double seconds)

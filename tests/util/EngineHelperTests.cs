@@ -30,6 +30,25 @@ public class EngineHelperTests : EngineTest
     }
 
     [Fact]
+    public void Counting_steps_evenly_without_rounding_errors()
+    {
+        var shown = new List<int>();
+        DynamicRecounting.Recounting(Scene.Add(new Label()), 130, format: n => { shown.Add(n); return ""; }).Forget();
+        GameLoop.Run(2);
+        Assert.Equal(Enumerable.Range(1, 20).Select(step => RichNumber.ToInt(step * 6.5)), shown);
+    }
+
+    [Fact]
+    public void A_grid_whose_width_comes_from_a_layout_gets_its_cells_from_that_width()
+    {
+        var grid = new Grid { Cell = new(10, 20), Gap = new(20), Size = default };
+        grid.Add<RichGridLayout>();
+        Scene.Add(new Canvas { Children = { new Column { Size = new(460, 900), StretchAcross = true, Children = { grid } } } });
+        GameLoop.Step();
+        Assert.Equal(new Vector2(100, 200), grid.Cell);
+    }
+
+    [Fact]
     public void Counting_can_be_heard()
     {
         var clip = new SoundClip(new SoundRecipe(1));
@@ -58,7 +77,8 @@ public class EngineHelperTests : EngineTest
         Servers.SetAddress(Servers.Meta.Production, "http://127.0.0.1:1/");
         Servers.Instance.Initialize();
         Assert.Equal(title, error.GetTextForPopup("Buy").Title);
-        Assert.Equal("An unexpected error occurred in the app, try again later", new IOException().GetTextForPopup("Buy").Text);
+        Assert.Equal("An unexpected error occurred in the app, try again later",
+            new InvalidOperationException().GetTextForPopup("Buy").Text);
     }
 
     [Fact]

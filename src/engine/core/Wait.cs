@@ -1,8 +1,8 @@
 namespace GameEngine;
 
 /// <summary>
-/// Waits that end inside the frame. A cancelled one ends its task without an error; none ends in the frame it began in,
-/// save the end of the late updates.
+/// Delays that resume inside the frame loop, never in the frame in which they began (except <see cref="AfterLateUpdate"/>).
+/// Awaiting a cancelled one throws <see cref="OperationCanceledException"/>, which <see cref="TaskExtensions.Forget"/> ignores.
 /// </summary>
 public static class Wait
 {

@@ -46,10 +46,10 @@ public abstract class Component
     /// <summary>Cancelled when the component is destroyed: hand it to waits that must end with it.</summary>
     public CancellationToken DestroyToken => life.Token;
 
-    /// <summary>Waits that end silently with this component.</summary>
+    /// <summary>Waits that are cancelled when this component is destroyed: the await throws, which ends the calling task.</summary>
     protected ComponentWaits Wait => new(life.Token);
 
-    /// <summary>Waits that end silently as soon as this component is disabled, so also when it is hidden.</summary>
+    /// <summary>Waits that are cancelled in the same way as soon as this component is disabled or hidden.</summary>
     protected ComponentWaits WaitWhileRunning => new(isRunning ? (run ??= new()).Token : new(canceled: true));
 
     protected virtual void Created() { }

@@ -67,6 +67,7 @@ sealed class LayerPainter(InterfaceRenderer renderer) : IDisposable
             if (element.Lift != null) continue;
             if (!element.IsApart)
             {
+                element.DropPicture(); // changes no longer reach it, so it would be stale when the element is apart again
                 Walk(element);
                 continue;
             }

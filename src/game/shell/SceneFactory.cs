@@ -83,16 +83,12 @@ public static class SceneFactory
             Root?.Load().Forget();
             return;
         }
-        if (currentScene is { IsLoaded: true })
-        {
-            Unload(currentScene, progress);
-            if (GetSceneBySceneType(CurrentMapScene) != null)
-            {
-                await UnloadMapScene(progress);
-                CurrentMapScene = SceneType.None;
-            }
-            await UnloadScenesAssets();
-        }
+        var hadScene = currentScene is { IsLoaded: true };
+        if (hadScene) Unload(currentScene!, progress);
+        // A map may be there without its battle, when that failed to load.
+        if (GetSceneBySceneType(CurrentMapScene) != null) await UnloadMapScene(progress);
+        CurrentMapScene = SceneType.None;
+        if (hadScene) await UnloadScenesAssets();
         if (Scenes.FindComponent<SocialLoginBehaviour>(alsoInactive: true) is { } social) social.IsEnabled = type != SceneType.Hive;
         if (type == SceneType.Hive)
         {

@@ -59,6 +59,9 @@ public sealed class AdvertView : Component
 
     protected override void Update() => Show();
 
+    // With its scene gone, nobody could close the advert any more.
+    protected override void Destroyed() => advert.Close();
+
     void Show()
     {
         time.Value = 1 - (float)(advert.SecondsLeft / LocalAdvert.Length);

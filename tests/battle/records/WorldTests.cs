@@ -190,7 +190,9 @@ public sealed class WorldTests : RecordsTest
     public void What_went_and_came_back_in_one_message_is_there_once()
     {
         var world = new EntireWorld { Items = [new(new(1, 1), new(7, 0, 0))] };
-        world.UpdateWorld(new StaticWorld { DeletedItems = [7], CreatedItems = [new(new(2, 2), new(7, 0, 0))] });
+        var diff = new StaticWorld { DeletedItems = [7], CreatedItems = [new(new(2, 2), new(7, 0, 0)), null!, new(new(3, 3), null!)] };
+        world.UpdateWorld(diff);
+        Assert.Equal((1, 0, 0), (diff.CreatedItems.Count, diff.CreatedTraps!.Count, diff.DeletedSprays!.Count));
         Assert.Equal(new Position2(2, 2), Assert.Single(world.Items).Position);
     }
 

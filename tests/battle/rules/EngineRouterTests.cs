@@ -49,7 +49,10 @@ public class EngineRouterTests : RulesTest
         Begin();
         var router = new EngineRouter(Rules);
         Assert.ThrowsAny<Exception>(() => router.Route([Codes.Identity, 0x93, 2], 2));
-        Assert.ThrowsAny<Exception>(() =>
-            router.Route(Codes.Pack(Codes.Identity, Compact.AsCompact(new Identity(2, Codes.Take, [0xA1]))), 2));
+        const byte nil = 0xC0, cutText = 0xA1;
+        Assert.Throws<InvalidDataException>(() => router.Route([Codes.Identity, nil], 2));
+        (byte, byte)[] inputs = [(Codes.Take, cutText), (Codes.Melee, cutText), (Codes.SuperAbility, cutText), (Codes.Orientation, nil)];
+        foreach (var (kind, payload) in inputs)
+            Assert.ThrowsAny<Exception>(() => EngineRouter.ToAction(new(2, kind, [payload])));
     }
 }

@@ -1,7 +1,6 @@
 using System.Reactive.Disposables;
 using System.Reactive.Linq;
 using System.Reactive.Subjects;
-using System.Reactive.Threading.Tasks;
 using Game.Ui;
 
 namespace Game.Backend;
@@ -88,11 +87,13 @@ public sealed class AdsWrapper
     public Task<AdResult> InterstitialAsync(AdUnitType unit) => Follow(unit, Interstitial(unit));
     public Task<AdResult> VideoAsync(AdUnitType unit) => Follow(unit, Video(unit));
 
-    /// <summary>Tells the player that there is no advert. Ends when he has closed it.</summary>
-    public Task RenderError() =>
-        PopupObservable.ShowError(SharedUiPresenterBehaviour.VisibleType, GetString("Error").ToUpper(),
-            GetString("No Ads"), outSideTapClose: true)
-            .DefaultIfEmpty().ToTask();
+    /// <summary>Shows the "No Ads" popup. Completes when it closes, and fails when no scene can show it.</summary>
+    public async Task RenderError()
+    {
+        var scene = SharedUiPresenterBehaviour.VisibleType;
+        if (!SharedUiPresenterBehaviour.ShowsPopups(scene)) throw new InvalidOperationException("can't show");
+        await PopupObservable.ShowError(scene, GetString("Error").ToUpper(), GetString("No Ads"), outSideTapClose: true).DefaultIfEmpty();
+    }
 
     internal void Show(AdType type, string placement)
     {

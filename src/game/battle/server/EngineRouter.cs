@@ -39,11 +39,15 @@ public sealed class EngineRouter(Engine engine)
                 var spray = envelope.GetBytesAs<SprayInput>();
                 return new SprayDrawAction(who, spray.State, spray.Position);
             case Codes.Gun: return new GunAction(who, envelope.GetBytesAs<GunInput>());
-            case Codes.Melee: return new MeleeAction(who);
+            case Codes.Melee:
+                envelope.GetBytesAs<MeleeInput>(); // only to reject a malformed payload
+                return new MeleeAction(who);
             case Codes.Throw:
                 var thrown = envelope.GetBytesAs<ThrowableInput>();
                 return new ThrowAction(who, thrown.ItemId, thrown.Position, thrown.Delay);
-            case Codes.SuperAbility: return new SuperAbilityApplyAction(who);
+            case Codes.SuperAbility:
+                envelope.GetBytesAs<SuperAbilityInput>(); // likewise: the emitter in it is not trusted
+                return new SuperAbilityApplyAction(who);
             default: return null;
         }
     }

@@ -12,6 +12,12 @@ public static class HiveConfig
     /// <summary>Seconds until a killed player of a death match is back.</summary>
     public const int RestorePlayerTime = 5;
 
+    static HiveConfig() => GameLoop.ResetParts += () =>
+    {
+        VibrationEnabled = BloodEnabled = SoundEnabled = AutoTapEnabled = QuickProgressEnabled = DebugPlayerEnabled = false;
+        CameraDistance = 0;
+    };
+
     public static bool VibrationEnabled { get; private set; }
     public static bool BloodEnabled { get; private set; }
     public static bool SoundEnabled { get; private set; }

@@ -9,6 +9,9 @@ namespace Game.Battle.Server;
 /// </summary>
 public static class HiveMemory
 {
+    static HiveMemory() =>
+        GameLoop.ResetParts += () => (Hive, World, LocalIdentity, IsDeathMatch, IsHost) = (null!, null!, 0, false, false);
+
     /// <summary>Nothing before the first match, though no rule ever sees that.</summary>
     public static EntireHive Hive { get; private set; } = null!;
     public static byte LocalIdentity { get; private set; }

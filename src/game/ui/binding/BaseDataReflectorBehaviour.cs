@@ -8,11 +8,19 @@ public abstract class BaseDataReflectorBehaviour<TData> : Component where TData 
 {
     public abstract TData Player { get; }
 
-    /// <summary>Calls the action now, and after each change for as long as this view lives.</summary>
+    /// <summary>
+    /// Calls the action now, and after each change for as long as this view lives. An exception in it is logged: it must not
+    /// abort the model's update halfway.
+    /// </summary>
     protected void Init<TProperty, TValue>(Expression<Func<TData, TProperty>> property, Func<TData, TValue> selector, Action<TValue> action)
     {
-        action(selector(Player));
-        Player.OnPropertyChanges(property, selector).Subscribe(action).EndWith(this);
+        void Show(TData model)
+        {
+            try { action(selector(model)); }
+            catch (Exception e) { EngineConsole.Error($"{GetType().Name} failed to show {property.Body}", e); }
+        }
+        Show(Player);
+        Player.OnPropertyChanges(property, static model => model).Subscribe(Show).EndWith(this);
     }
 }
 

@@ -15,9 +15,9 @@ public sealed class ProcessingBehaviour : Component
 
     readonly Element processPanel, canvasGroup;
     readonly Label message;
-    CancellationTokenSource? cancellationToken;
+    CancellationTokenSource? cancellationToken, timerCancellation;
     Tween? tweener;
-    bool hasTimer;
+    int timedRequests;
 
     ProcessingBehaviour(Element processPanel, Label message) =>
         (this.processPanel, canvasGroup, this.message) = (processPanel, processPanel, message);
@@ -52,6 +52,7 @@ public sealed class ProcessingBehaviour : Component
     {
         var isFirst = cancellationToken == null;
         var cancel = (cancellationToken ??= new()).Token;
+        CancellationToken? timer = withTimer && timedRequests++ == 0 ? (timerCancellation = new()).Token : null;
         if (isFirst)
         {
             ShowMessage(GetString("Loading... Please, wait."));
@@ -59,9 +60,15 @@ public sealed class ProcessingBehaviour : Component
             if (!processPanel.Active) await GameEngine.Wait.Ms(ShowDelay, cancel);
             SetProcessPanelVisible(true);
         }
-        if (!withTimer || hasTimer) return;
-        hasTimer = true; // it goes on until nobody waits any more, whoever comes and goes meanwhile
-        await SetTimer(cancel);
+        if (timer != null) await SetTimer(timer.Value);
+    }
+
+    /// <summary>A request with the timer has ended while others are pending. The timer stops with the last such request.</summary>
+    public void StopListen()
+    {
+        if (timedRequests == 0 || --timedRequests > 0) return;
+        timerCancellation?.Cancel();
+        ShowMessage(GetString("Loading... Please, wait."));
     }
 
     public void SetProcessPanelVisible(bool visible)
@@ -95,7 +102,8 @@ public sealed class ProcessingBehaviour : Component
     {
         cancellationToken?.Cancel();
         cancellationToken = null;
-        hasTimer = false;
+        timerCancellation?.Cancel();
+        timedRequests = 0;
     }
 
     void ShowMessage(string text)

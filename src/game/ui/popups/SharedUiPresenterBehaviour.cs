@@ -46,6 +46,8 @@ public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
         return null;
     }
 
+    public static bool ShowsPopups(SceneType sceneType) => Of(sceneType) != null;
+
     /// <summary>Shows a view above the others.</summary>
     public static bool PresentView(SceneType sceneType, SceneObject view)
     {
@@ -60,8 +62,8 @@ public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
     /// <summary>One more request is pending. Gives the overlay, if the scene has one.</summary>
     public static SceneObject? ShowProcess(SceneType sceneType, bool withTimer) => Of(sceneType)?.ShowProcessView(withTimer);
 
-    /// <summary>One request is over.</summary>
-    public static void HideProcess(SceneType sceneType) => Of(sceneType)?.HideProcessView();
+    /// <summary>Ends one pending request. <paramref name="withTimer"/> repeats what it was shown with.</summary>
+    public static void HideProcess(SceneType sceneType, bool withTimer = false) => Of(sceneType)?.HideProcessView(withTimer);
 
     internal int Pending => processingObjects.Count;
 
@@ -114,9 +116,10 @@ public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
         return processView;
     }
 
-    void HideProcessView()
+    void HideProcessView(bool withTimer)
     {
         if (processView == null || !processingObjects.Remove(ProcessingType.Request)) return;
         if (!processingObjects.Contains(ProcessingType.Request)) HideView(processView);
+        else if (withTimer) processView.Get<ProcessingBehaviour>()!.StopListen();
     }
 }

@@ -19,7 +19,7 @@ public sealed class ShowProcessObservable<T>(IObservable<T> source, SceneType sc
     void Hide()
     {
         if (isFindGame) FindGameMonitorBehaviour.HideProcess();
-        else SharedUiPresenterBehaviour.HideProcess(sceneType);
+        else SharedUiPresenterBehaviour.HideProcess(sceneType, withTimer);
     }
 
     sealed class Observer(IObserver<T> watcher, IDisposable cancel, Action hide) : OperatorObserver<T, T>(watcher, cancel)

@@ -7,7 +7,7 @@ namespace Game.Util;
 public static class DynamicRecounting
 {
     /// <summary>Seconds between two steps.</summary>
-    public const float SpeedRecount = 0.05f;
+    public const double SpeedRecount = 0.05;
 
     /// <summary>The label keeps its text until the first step; a number that does not change writes nothing.</summary>
     public static async Task Recounting(Label? text, int end, int start = 0, TimeSpan duration = default, Func<int, string>? format = null,

@@ -8,6 +8,7 @@ public sealed class RichGridLayout : Component
     protected override void Started()
     {
         var grid = (Grid)Object;
+        grid.Canvas?.LayOutNow(); // its width may come from a layout that has not run yet
         var width = (grid.Width - (HorizontalCount - 1) * grid.Gap.X) / HorizontalCount;
         grid.Cell = new(width, width * grid.Cell.Y / grid.Cell.X);
     }

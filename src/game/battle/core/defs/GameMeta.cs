@@ -10,6 +10,8 @@ public static class GameMeta
 {
     static readonly string[] commonGunTypes = [ItemDef.TypePistol, ItemDef.TypeAssault, ItemDef.TypeSmg, ItemDef.TypeMachineGun];
 
+    static GameMeta() => GameLoop.ResetParts += () => SettingsDef = null!;
+
     /// <summary>There are none before <see cref="Initialize"/>.</summary>
     public static SettingsDef SettingsDef { get; private set; } = null!;
 

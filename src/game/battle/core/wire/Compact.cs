@@ -9,6 +9,7 @@ public static class Compact
 
     public static byte[] AsCompact<T>(T value) => MessagePackSerializer.Serialize(value);
 
-    /// <summary>Bytes that are no such record are an error; nothing half read comes out.</summary>
-    public static T FromCompact<T>(byte[] bytes) => MessagePackSerializer.Deserialize<T>(bytes);
+    /// <summary>Decodes a record. Throws for bytes that are not one, also for nil.</summary>
+    public static T FromCompact<T>(byte[] bytes) =>
+        MessagePackSerializer.Deserialize<T>(bytes) ?? throw new InvalidDataException($"A packet holds nil in place of {typeof(T).Name}.");
 }

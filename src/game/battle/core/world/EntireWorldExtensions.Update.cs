@@ -14,17 +14,18 @@ public static partial class EntireWorldExtensions
 
     public static void UpdateWorld(this EntireWorld world, StaticWorld diff)
     {
-        Apply(world.Items ??= [], diff.DeletedItems, diff.CreatedItems, item => item.Item.Id);
-        Apply(world.DropBoxes ??= [], diff.DeletedDropBoxes, diff.CreatedDropBoxes, box => box.Id);
-        Apply(world.Traps ??= [], diff.DeletedTraps, diff.CreatedTraps, trap => trap.Id);
-        Apply(world.Sprays ??= [], diff.DeletedSprays, diff.CreatedSprays, spray => spray.Id);
+        diff.CreatedItems?.RemoveAll(entry => entry?.Item == null);
+        Apply(world.Items ??= [], diff.DeletedItems ??= [], diff.CreatedItems ??= [], item => item.Item.Id);
+        Apply(world.DropBoxes ??= [], diff.DeletedDropBoxes ??= [], diff.CreatedDropBoxes ??= [], box => box.Id);
+        Apply(world.Traps ??= [], diff.DeletedTraps ??= [], diff.CreatedTraps ??= [], trap => trap.Id);
+        Apply(world.Sprays ??= [], diff.DeletedSprays ??= [], diff.CreatedSprays ??= [], spray => spray.Id);
 
-        // First what left: the same thing may have gone and come back between two messages.
-        static void Apply<T>(List<T> all, List<int>? deleted, List<T>? created, Func<T, int> id)
+        // Deletions first: the same entity may have left the view and come back between two diffs.
+        static void Apply<T>(List<T> all, List<int> deleted, List<T> created, Func<T, int> id)
         {
-            if (deleted is { Count: > 0 }) all.RemoveAll(entry => deleted.Contains(id(entry)));
-            created?.RemoveAll(entry => entry == null);
-            if (created != null) all.AddRange(created);
+            if (deleted.Count > 0) all.RemoveAll(entry => deleted.Contains(id(entry)));
+            created.RemoveAll(entry => entry == null);
+            all.AddRange(created);
         }
     }
 }
