@@ -25,7 +25,7 @@ sealed class MeshBatch
         var world = view.Object.World;
         var tint = view.Tint;
         var plain = tint == Color.White;
-        var own = (byte)(255 - Math.Clamp(view.Glow, 0, 1) * 255);
+        var own = (byte)(255 - Math.Clamp(view.DrawnGlow, 0, 1) * 255);
         // Directions are packed in bytes: bring them back to full length whatever the scale.
         var stretch = 1 / MathF.Max(new Vector3(world.M21, world.M22, world.M23).Length(), 1e-6f);
         var target = vertices.AsSpan(vertexCount, mesh.Vertices.Length);

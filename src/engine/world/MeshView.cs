@@ -30,7 +30,10 @@ public sealed class MeshView : Component, IDissolvable
     /// <summary>How much it shines by itself, from 0 to 1: what was just hit, what can be taken.</summary>
     public float Glow { get; set; }
 
-    /// <summary>A line of constant width around a moving mesh; clear for none. It fades as the mesh dissolves.</summary>
+    /// <summary>
+    /// A line of constant width around a moving mesh; clear for none. It fades as the mesh dissolves.
+    /// What is outlined is meant to stand out, so it also glows a little, and more in weak light.
+    /// </summary>
     public Color Outline { get; set; }
 
     public ShadowMode Shadows
@@ -62,7 +65,7 @@ public sealed class MeshView : Component, IDissolvable
     public bool IsVisible => Clock.Frame - LastVisibleFrame <= 2;
 
     internal Vector3 Middle;
-    internal float Radius, Distance;
+    internal float Radius, Distance, DrawnGlow;
     internal bool Casts, IsBatched;
 
     /// <summary>Brings the ball around the mesh to where the object stands now.</summary>

@@ -62,7 +62,7 @@ static partial class WorldRenderer
         unlit!.Use();
         unlit.Set("viewProjection", viewProjection);
         gl.Enable(EnableCap.Blend);
-        gl.DepthMask(false);
+        gl.DepthMask(depthTest == DepthFunction.Lequal); // or marks on the ground would be painted over an outline
         gl.DepthFunc(depthTest);
         gl.CullFace(culled);
         hulls.Draw(from, to);

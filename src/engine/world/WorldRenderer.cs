@@ -155,7 +155,7 @@ static partial class WorldRenderer
         withShadows &= Display.Rendering.ShadowSize > 0;
         if (withShadows) PrepareShadows(camera, light);
         var seen = new Frustum(viewProjection);
-        Choose(camera, seen, withShadows);
+        Choose(camera, light, seen, withShadows);
 
         if (camera.Target != null) camera.Target.Buffer!.Begin();
         else if (windowBuffer != null) windowBuffer.Begin();
@@ -183,7 +183,7 @@ static partial class WorldRenderer
         DrawMoving(batch, seenFrom, withShadows);
         foreach (var view in standing)
         {
-            Begin(swaying!, view.Object.World, view.Tint, view.Glow);
+            Begin(swaying!, view.Object.World, view.Tint, view.DrawnGlow);
             Draw(view);
         }
         if (!camera.IsOverlay && camera.Background == null) DrawSky(gl, camera, light);
@@ -197,7 +197,7 @@ static partial class WorldRenderer
     }
 
     /// <summary>Sorts out who is drawn how.</summary>
-    static void Choose(Camera camera, in Frustum seen, bool withShadows)
+    static void Choose(Camera camera, Light light, in Frustum seen, bool withShadows)
     {
         batched.Clear();
         standing.Clear();
@@ -206,6 +206,7 @@ static partial class WorldRenderer
         outlined.Clear();
         silhouetted.Clear();
         var eye = camera.Object.Position;
+        var outlinedGlow = Math.Clamp(1.25f - light.Strength, 0.2f, 0.7f);
         foreach (var view in Meshes)
         {
             if (view.Mesh.VertexCount == 0 || (camera.Layers >> view.Layer & 1) == 0) continue;
@@ -221,6 +222,7 @@ static partial class WorldRenderer
             view.IsBatched = isSeen && isSolid && isSmall && !hasSilhouette;
             if (isSeen || view.Casts) view.LastVisibleFrame = Clock.Frame;
             if (!isSeen) continue;
+            view.DrawnGlow = view.Outline.A > 0 ? float.Lerp(outlinedGlow, 1, view.Glow) : view.Glow;
             if (view.Outline.A > 0) outlined.Add(view);
             if (!isSolid) special.Add(view);
             else if (isSmall) (hasSilhouette ? silhouetted : batched).Add(view);
@@ -289,7 +291,7 @@ static partial class WorldRenderer
         foreach (var view in special)
         {
             var shader = view.Dissolve > 0 ? crumbling! : view.IsStatic ? swaying! : solid!;
-            Begin(shader, view.Object.World, view.Tint, view.Glow);
+            Begin(shader, view.Object.World, view.Tint, view.DrawnGlow);
             if (view.Dissolve > 0) shader.Set("dissolve", view.Dissolve);
             DrawSpecial(gl, shader, MeshBuffer.Of(view.Mesh), view.Tint.A / 255f);
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Battle.Core;
 using Game.Content;
 using Game.Ui;
@@ -72,10 +73,10 @@ public static class EffectTemplates
         var root = new SceneObject($"Projectile {type}");
         var isShell = type == ThrowableBulletType.GunGrenade;
         var mesh = isShell ? shell : Props.Find(ItemDef.ThrowableDefId)!.Mesh;
-        var grenade = root.AddChild("Grenade", new MeshView(mesh) { Outline = Figure.BattleOutline, Glow = 0.3f });
+        var grenade = root.AddChild("Grenade", new MeshView(mesh) { Outline = Figure.BattleOutline });
         grenade.LocalScale = new(2.4f);
         if (isShell) grenade.Add(new Halo { Color = Color.Rgb(0xFF8A2B), Radius = 0.7f });
-        else grenade.Add(new Spin { Axis = System.Numerics.Vector3.UnitX, DegreesPerSecond = 700 });
+        else grenade.Add(new Spin { Axis = Vector3.UnitX, DegreesPerSecond = 700 });
 
         var trail = isShell
             ? new Trail { Color = Color.Rgb(0xFF9A3D), Width = 0.45f, Duration = 0.35f }

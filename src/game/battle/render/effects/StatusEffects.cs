@@ -8,8 +8,8 @@ public static class StatusEffects
 {
     public static SceneObject Fire()
     {
-        var flames = Motes(0.85f, 3.4f, 0.42f, Color.White);
-        (flames.Lifetime, flames.EndSize, flames.Streak, flames.ColorOverLife) = ((0.35f, 0.65f), 0.25f, 0.4f, EffectColors.Fire);
+        var flames = Motes(0.75f, 3.6f, 0.4f, Color.White);
+        (flames.Lifetime, flames.EndSize, flames.Edge, flames.ColorOverLife) = ((0.35f, 0.65f), 0.2f, 2.5f, EffectColors.Fire);
         return Rising("Fire", 1.5f, flames.Looping(34), Smoke(0, 0.5f, 5, 15, 1.2f, new(62, 60, 68, 120)).Looping(5));
     }
 

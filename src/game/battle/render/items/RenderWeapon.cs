@@ -7,9 +7,6 @@ namespace Game.Battle.Render;
 /// <summary>An item's model in its three uses: on the ground, in a hand, and as a preview in a menu.</summary>
 public class RenderWeapon(ItemParts parts) : RenderItem(parts)
 {
-    /// <summary>Loot is lit a little by itself, so that it also stands out in the shade and at dusk.</summary>
-    const float GroundGlow = 0.35f;
-
     LocalPose handlePose;
 
     public DollItem? DollItem { get; private set; }
@@ -63,7 +60,7 @@ public class RenderWeapon(ItemParts parts) : RenderItem(parts)
     void Show(Vector3 scale, Color outline, bool isOnGround)
     {
         (Material.Object.LocalScale, Material.Outline) = (scale, outline);
-        (Material.Shadows, Material.Glow) = isOnGround ? (ShadowMode.Off, GroundGlow) : (ShadowMode.On, 0);
+        Material.Shadows = isOnGround ? ShadowMode.Off : ShadowMode.On;
         Parts.BulletOrigin.LocalPosition = Parts.Muzzle * scale;
         Parts.Ground.Active = isOnGround;
     }
