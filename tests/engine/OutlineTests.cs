@@ -15,7 +15,7 @@ public class OutlineTests : WindowTest
         Scene.Add(root);
         root.AddChild("Box", box);
         root.AddChild("Camera", camera).Position = new(0, 0, -12);
-        GameWindow.Open("Test", 640, 360);
+        GameWindow.Open("Test", 1280, 720);
     }
 
     static int Count(Func<SKColor, bool> isOfKind)
@@ -36,7 +36,7 @@ public class OutlineTests : WindowTest
         var red = Count(IsRed);
         box.Outline = Color.Black;
         Assert.InRange(Count(IsBlack), 50, red / 10);
-        Assert.Equal(red, Count(IsRed), 50.0);
+        Assert.Equal(red, Count(IsRed), red * 0.02);
         box.Dissolve = 0.99f;
         Assert.Equal(0, Count(c => c != SKColors.White));
     }

@@ -45,18 +45,18 @@ sealed class MeshBatch
         Finish(mesh.Indices, target.Length);
     }
 
-    /// <summary>Adds a mesh's hull in one colour, inflated by a width and shifted, both in world space.</summary>
-    public void AddHull(MeshView view, float width, Vector3 shift, Color color)
+    /// <summary>Adds a mesh's hull in one colour, inflated by a width and then transformed, both in world space.</summary>
+    public void AddHull(MeshView view, float width, in Matrix4x4 push, Color color)
     {
         var hull = view.Mesh.Hull;
         Grow(ref vertices, vertexCount + hull.Vertices.Length);
-        var world = view.Object.World;
+        var world = view.Object.World * push;
         var turn = Matrix4x4.CreateFromQuaternion(view.Object.Rotation) * width;
         var target = vertices.AsSpan(vertexCount, hull.Vertices.Length);
         for (var i = 0; i < target.Length; i++)
         {
             var (position, outward) = hull.Vertices[i];
-            target[i].Position = Vector3.Transform(position, world) + Vector3.TransformNormal(outward, turn) + shift;
+            target[i].Position = Vector3.Transform(position, world) + Vector3.TransformNormal(outward, turn);
             target[i].Color = color;
         }
         Finish(hull.Indices, target.Length);

@@ -52,8 +52,11 @@ static partial class WorldRenderer
     {
         var distance = MathF.Max(MathF.Sqrt(view.Distance), 1e-3f);
         var pictureHeight = 2 * (camera.Orthographic ? camera.Size : distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)));
-        var away = camera.Orthographic ? camera.Object.Forward : (view.Middle - camera.Object.Position) / distance;
-        hulls.AddHull(view, widths * OutlineWidth * pictureHeight, away * depth, color);
+        // Scaling about the eye changes the depth without moving anything in the picture.
+        var push = camera.Orthographic
+            ? Matrix4x4.CreateTranslation(camera.Object.Forward * depth)
+            : Matrix4x4.CreateScale(1 + depth / distance, camera.Object.Position);
+        hulls.AddHull(view, widths * OutlineWidth * pictureHeight, push, color);
     }
 
     static void DrawHulls(GL gl, in Matrix4x4 viewProjection, int from, int to, DepthFunction depthTest, TriangleFace culled)
