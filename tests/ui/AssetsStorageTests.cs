@@ -32,7 +32,7 @@ public class AssetsStorageTests : EngineTest
         {
             Assert.NotNull(AssetsStorage.GetIconByDefId(gun.RootId));
             Assert.NotNull(AssetsStorage.GetItemPreviewIcon(gun.RootId));
-            Assert.NotNull(AssetsStorage.GetRenderItem(gun.RootId)!.Clone(null).Get<MeshView>());
+            Assert.NotNull(AssetsStorage.GetRenderItem(gun.RootId)!.Clone(null).GetInChildren<MeshView>());
         }
         foreach (var id in new[]
         {

@@ -42,6 +42,7 @@ public class LandscapePage : GalleryPage
     protected virtual void Look(Camera camera, SceneObject hero)
     {
         camera.FieldOfView = 27 + 9; // an automatic rifle's range of 18 adds half of it
+        camera.FavorsSpeed = true;
         camera.Object.Rotation = Directions.Euler(50, 0);
         camera.Object.Add(new Follower(hero, cameraFrom));
     }
@@ -49,7 +50,7 @@ public class LandscapePage : GalleryPage
     static Figure Person(Scene scene, int outfit, Vector3 place)
     {
         var figure = Players.Create(Outfits.Random(outfit));
-        (figure.Position, figure.PhysicsLayer) = (place, BattleLayers.Bodies);
+        (figure.Position, figure.PhysicsLayer, figure.Outline) = (place, BattleLayers.Bodies, Figure.BattleOutline);
         scene.Add(figure);
         return figure;
     }
