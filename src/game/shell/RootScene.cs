@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Battle.Server;
 using Game.Content;
 using Game.Ui;
 
@@ -18,6 +19,7 @@ public static class RootScene
         var scene = Scenes.Create(nameof(SceneType.Root));
         scene.Add(new SceneObject("Log")).Add<LoggerBehaviour>();
         scene.Add(new SceneObject("Assets")).Add(new AssetsStorage());
+        scene.Add(new SceneObject("Admin") { Active = false }).Add(new HttpServerBehaviour());
         var progress = new Slider("Progress") { IsDisplay = true };
         var consent = ConsentPanel.Build();
         var behaviour = new SceneObject(SceneFactory.RootObject);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Battle.Core;
+using Game.Battle.Render;
 using LiteNetLib;
 
 namespace Game.Battle.Net;
@@ -7,6 +8,13 @@ namespace Game.Battle.Net;
 // The player's inputs. Without a connection they are dropped, not queued.
 public sealed partial class HiveWireBehaviour
 {
+    /// <summary>Sent unreliably at every logic step: the next pose supersedes a lost one.</summary>
+    public void SendLocalPlayerOrientation()
+    {
+        if (RenderWorld.TryGetRenderPlayer(LocalIdentity, out var avatar))
+            Send(LocalIdentity, Codes.Orientation, avatar.GetLocalPlayerOrientation(), DeliveryMethod.Unreliable);
+    }
+
     /// <param name="point">The landing place that was picked on the map, in map units.</param>
     public void SendPosition(Vector2 point) => Send(LocalIdentity, Codes.Position, point.ToPosition2());
 

@@ -1,4 +1,6 @@
+using Game.Battle.Hud;
 using Game.Battle.Net;
+using Game.Battle.Render;
 using Game.Shell;
 using Game.Ui;
 
@@ -9,17 +11,29 @@ public static class HiveScene
 {
     public static IEnumerable<float> Build(SceneObject root)
     {
-        var sounds = Child(root, "Sounds");
+        var sounds = root.AddChild("Sounds");
         sounds.Add(new SoundsManagerBehaviour(SceneType.Hive, sounds));
         root.Children.Add(SharedUiPresenterBehaviour.Build(SceneType.Hive));
-        Child(root, "Wire").Add(new HiveWireBehaviour());
-        yield return 0.2f;
+        var wire = root.AddChild("Wire").Add(new HiveWireBehaviour());
+        yield return 0.1f;
+
+        var hud = HiveUiView.Build();
+        hud.WireBehaviour = wire;
+        root.Children.Add(hud.Object);
+        yield return 0.6f;
+
+        wire.Bind(HivePresentation.AddTo(root, wire, hud), hud);
+        yield return 0.9f;
+
+        root.Add(new HiveBehaviour(wire, hud, AddServer(root, wire)));
     }
 
-    static SceneObject Child(SceneObject parent, string name, bool active = true)
+    /// <summary>It stays inactive unless this process hosts the match.</summary>
+    static ServerBehaviour AddServer(SceneObject root, HiveWireBehaviour wire)
     {
-        var child = new SceneObject(name) { Active = active };
-        parent.Children.Add(child);
-        return child;
+        var server = root.AddChild("Server", new NpcRenderPlayerManager(), new AiZombiesManager(), new ServerRenderPlayersManager());
+        var balancer = server.AddChild("AiBalancer", new AiLoadBalancer());
+        server.Active = balancer.Active = false;
+        return server.Add(new ServerBehaviour(wire, balancer));
     }
 }

@@ -1,0 +1,86 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Battle.Hud;
+using Game.Battle.Net;
+using Game.Storage;
+
+namespace Game.Battle.Server;
+
+/// <summary>The root of the battle scene: starts the match server if this process hosts the match, shows the HUD and connects.</summary>
+public sealed class HiveBehaviour(HiveWireBehaviour hiveWireBehaviour, HiveUiBehaviour hiveUiBehaviour, ServerBehaviour serverBehaviour)
+    : Component
+{
+    /// <summary>The tag of scene objects that are left over from a battle.</summary>
+    public const string Tag = "Unload";
+
+    OverlayLayoutBehaviour Overlay => hiveUiBehaviour.OverlayLayout;
+
+    /// <summary>Destroys what the last battle left behind.</summary>
+    public static void TryUnload()
+    {
+        foreach (var leftover in Scenes.WithTag(Tag).ToArray()) leftover.Destroy();
+    }
+
+    protected override void Created() => RichPlatform.UnlockFps(true);
+
+    protected override void Started()
+    {
+        HiveConfig.Initialize();
+        var hasServer = !HiveMemory.IsHost || StartServer();
+        ShowClient();
+        StoreConsumables();
+        // Without our own listener the port may belong to another running game.
+        if (hasServer) Connect().Forget();
+        else ShowError(GetString("The match server could not start. Is the game running twice?"));
+    }
+
+    bool StartServer()
+    {
+        serverBehaviour.Object.Active = true;
+        serverBehaviour.SetUpFailed += Abort;
+        return serverBehaviour.InitializeServer();
+    }
+
+    void ShowClient()
+    {
+        hiveUiBehaviour.Object.Active = true;
+        Overlay.Object.Active = true;
+        Overlay.RenderTutorial();
+        Overlay.RenderText(GetString("Loading") + "... ", "", false);
+    }
+
+    // Crafting lowers the counts in the match definition itself, so they are read before the match.
+    static void StoreConsumables()
+    {
+        if (HiveMemory.Hive.GetPlayer(HiveMemory.LocalIdentity) is not { } actor) return;
+        var prefs = PrefsStorage.Instance;
+        prefs.CurrentMedkitCount = Stock(ItemDef.MedKitDefId);
+        prefs.CurrentThrowableCount = Stock(ItemDef.ThrowableDefId);
+        prefs.CurrentTrapCount = Stock(ItemDef.TrapDefId);
+
+        int Stock(string itemDefId) => actor.Consumables?.Find(consumable => consumable.RootItemDefId == itemDefId)?.Count ?? 0;
+    }
+
+    async Task Connect()
+    {
+        Overlay.RenderText(GetString("Connecting") + "...", HiveMemory.IsHost ? "(Embedded)" : "", false);
+        try
+        {
+            await hiveWireBehaviour.ConnectAsync();
+        }
+        catch (Exception e) when (e is not OperationCanceledException) { ShowError(e.Message); }
+    }
+
+    void Abort(Exception error)
+    {
+        hiveWireBehaviour.Disconnect();
+        serverBehaviour.Stop();
+        ShowError(error.Message);
+    }
+
+    void ShowError(string notice)
+    {
+        Overlay.RenderText(GetString("Connection Error"), notice, true);
+        AnalyticsWrapper.SendConnectErrorRender("Connection Error", notice);
+    }
+}

@@ -1,0 +1,111 @@
+using Game.Actors;
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Battle.Render;
+using Serilog;
+
+namespace Game.Battle.Server;
+
+// The world's set-up, the logic step, and each player's view.
+public sealed partial class ServerBehaviour
+{
+    readonly List<SimplePlayer> simplePlayers = [];
+    EntireHive? entireHive;
+    EngineRouter? engineRouter;
+    bool isWorldReady;
+
+    /// <summary>The rules of the running match; null before the first handshake and after the server has stopped.</summary>
+    public Engine? Engine { get; private set; }
+
+    void InitializeHive(string? id)
+    {
+        Log.Information(Logger.Events.CreatePlay, id);
+        LastRealtimeState = RealtimeState.Reserved;
+        hiveId = id;
+        entireHive = HiveMemory.Hive;
+        HiveConfig.InitializeUserGroup(entireHive.UserGroup);
+        InitializeWorld(entireHive);
+    }
+
+    void InitializeWorld(EntireHive hive)
+    {
+        var world = EntireWorldExtensions.Create(hive, RichTime.UnixTime());
+        HiveMemory.SetWorldOnEmbeddedServer(world);
+        RenderWorld.CreateOnServer(hive);
+
+        var engine = Engine = new(new Tracker(), new Kills(world.StartsAt(), new ActorsProvider(hive, world)));
+        subscriptions.Add(engine.ExceptionListener.Subscribe(e => Log.Warning(Logger.Events.Exception, e)));
+        engineRouter = new(engine);
+        foreach (var actor in hive.Players ?? []) engine.Dispatch(new OrientationAction(actor.Identity, actor.Point.ToOrientation()));
+        SubscribeTriggers(engine);
+
+        playersManager?.SetEngine(engine);
+        if (serverSettings.AiEnabled)
+        {
+            aiBalancerObject.Active = true;
+            npcRenderPlayerManager?.SetEngine(engine);
+            if (!HiveMemory.IsDeathMatch) StartPositions.PlaceBots(engine);
+        }
+        if (world.HasZombies()) aiZombiesManager?.SetEngine(engine);
+        if (HiveMemory.IsDeathMatch) StartPositions.PlaceAtBases(engine);
+        isWorldReady = true;
+    }
+
+    void OnStartTrigger()
+    {
+        playersManager?.StartRenderPlayers();
+        if (serverSettings.AiEnabled) npcRenderPlayerManager?.Launch();
+        aiZombiesManager?.Launch();
+    }
+
+    void OnPositionTrigger(PositionTrigger.Arg pick)
+    {
+        if (!simplePlayers.Exists(player => player.Identity == pick.Emitter))
+            simplePlayers.Add(new() { Identity = pick.Emitter, Position = pick.Position });
+    }
+
+    void StopManagers()
+    {
+        playersManager?.Stop();
+        npcRenderPlayerManager?.Stop();
+        aiZombiesManager?.Stop();
+    }
+
+    void OnLogicUpdate()
+    {
+        if (!isWorldReady || Engine is not { } engine) return;
+        engine.Loop();
+        try
+        {
+            SyncWorld(engine);
+        }
+        catch (Exception e) { Log.Warning(Logger.Events.Exception, e); }
+    }
+
+    void SyncWorld(Engine engine)
+    {
+        RenderWorld.UpdateZombiesOrientation();
+        var connected = netServer?.ConnectedPeerList ?? [];
+        for (var i = 0; i < connected.Count; i++)
+            if (peers.GetPeerHandleByPeerId(connected[i].Id) is { IsUpdateStaticWorld: true } peer
+                && engine.World.GetPlayer(peer.PlayerId) is { } player)
+                SyncPeer(engine, peer, player);
+    }
+
+    void SyncPeer(Engine engine, IPeerHandle peer, Actors.Player player)
+    {
+        var world = engine.World;
+        var view = world.Occlude(player, serverSettings.OccludeDistance, serverSettings.ItemsOccludeDistance);
+        var diff = StaticWorldExtensions.GetDiff(peer.EntireWorld, view, out var isChanged);
+        peer.EntireWorld = view;
+        if (isChanged) SendPacketToEmitter(player.Identity, Codes.StaticWorld, diff);
+
+        var timeline = TimelineExtensions.Create(world, RichTime.UnixTime());
+        var startPositions = timeline.StartsAfter > 0 ? simplePlayers : null;
+        var snapshot = HiveMemory.IsDeathMatch
+            ? new DynamicWorld(timeline, view.Players, view.Zombies, startPositions, world.GetPlayersStatistics(engine.Kills), 0, 0)
+            : new DynamicWorld(timeline, view.Players, view.Zombies, startPositions, null,
+                world.GetAlivePlayerIdentities().Count, engine.Tracker.Get(player.Identity, Keys.Kill));
+        SendPacketToEmitter(player.Identity, Codes.DynamicWorld, snapshot);
+    }
+}
