@@ -43,6 +43,7 @@ static class GalleryCommand
         Display.Rendering = RenderSettings.Normal;
         if (shot != null) Screenshot(page.SecondsBeforeScreenshot, shot).Forget();
         GameWindow.Run();
+        (page as IDisposable)?.Dispose();
         return 0;
     }
 
