@@ -4,7 +4,7 @@ public enum Smoothing
 {
     Off,
 
-    /// <summary>Always on a GPU; on a software renderer unless the camera <see cref="Camera.FavorsSpeed"/>.</summary>
+    /// <summary>Always on a GPU; in software up to full HD, unless the camera <see cref="Camera.FavorsSpeed"/>.</summary>
     WhereAffordable,
 
     On,

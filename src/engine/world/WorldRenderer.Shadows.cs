@@ -56,8 +56,10 @@ static partial class WorldRenderer
         StaticShadowsAreOld = true;
     }
 
-    static void UseShadows(DepthMap? map, bool isSoft)
+    static void UseShadows(DepthMap? map)
     {
+        // The standing map can only be compared through the sampler. Soft edges are cheap, even on a software renderer.
+        var isSoft = map == standingMap || Display.Rendering.Smoothing != Smoothing.Off;
         var gl = Graphics.Gl;
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, (map ?? noShadows!).Texture);

@@ -11,6 +11,9 @@ static partial class WorldRenderer
 
     const int SmoothSamples = 4;
 
+    /// <summary>Multisampling doubles a software renderer's work, and a filter over the finished picture costs nearly as much.</summary>
+    const int MostSmoothPixelsInSoftware = 1920 * 1080;
+
     const float FullyDissolved = 0.99f;
 
     internal static readonly List<MeshView> Meshes = [];
@@ -28,7 +31,6 @@ static partial class WorldRenderer
     static FrameBuffer? windowBuffer;
     static uint emptyArray;
     static int seenFrom, castsTo;
-    static bool isSmooth;
 
     /// <summary>Makes what every frame needs, so that an unfit driver is found out at once.</summary>
     internal static void Open()
@@ -111,11 +113,10 @@ static partial class WorldRenderer
     static void BeginWindow(GL gl, int width, int height)
     {
         var settings = Display.Rendering;
-        var main = Camera.Main;
-        var wasSmooth = isSmooth;
-        isSmooth = settings.Smoothing == Smoothing.On
-            || settings.Smoothing == Smoothing.WhereAffordable && !(Graphics.IsSoftware && main!.FavorsSpeed);
-        isWarmingUp = main!.WarmedUpIn != Graphics.Session || isSmooth != wasSmooth;
+        var main = Camera.Main!;
+        var isAffordable = !Graphics.IsSoftware || !main.FavorsSpeed && width * height <= MostSmoothPixelsInSoftware;
+        var isSmooth = settings.Smoothing == Smoothing.On || settings.Smoothing == Smoothing.WhereAffordable && isAffordable;
+        isWarmingUp = main.WarmedUpIn != Graphics.Session;
         main.WarmedUpIn = Graphics.Session;
 
         // A multisampled buffer can only be copied to the window pixel by pixel.
@@ -170,7 +171,7 @@ static partial class WorldRenderer
         gl.ClearColor(back.R / 255f * back.A / 255, back.G / 255f * back.A / 255, back.B / 255f * back.A / 255, back.A / 255f);
         gl.Clear(camera.IsOverlay ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
 
-        UseShadows(withShadows ? shadowMap : null, isSmooth);
+        UseShadows(withShadows ? shadowMap : null);
         ReadOnlySpan<ShaderProgram> lit = [solid!, swaying!, crumbling!];
         foreach (var shader in lit) SetLight(shader, light, viewProjection, eye, withShadows);
         foreach (var shader in (ReadOnlySpan<ShaderProgram>)[solid!, swaying!, crumbling!, unlit!, sky!])
@@ -279,10 +280,10 @@ static partial class WorldRenderer
     static void DrawMoving(MeshBatch meshes, int from, bool withShadows)
     {
         if (meshes.IndexCount <= from) return;
-        UseShadows(withShadows ? standingMap : null, isSoft: true);
+        UseShadows(withShadows ? standingMap : null);
         Begin(solid!, Matrix4x4.Identity, Color.White, 0);
         meshes.Draw(from, meshes.IndexCount);
-        UseShadows(withShadows ? shadowMap : null, isSmooth);
+        UseShadows(withShadows ? shadowMap : null);
     }
 
     /// <summary>What crumbles and what lets the world shine through, the far ones first.</summary>
