@@ -45,9 +45,6 @@ public class RootTests : BackendTest
         GameLoop.Run(0.5);
     }
 
-    static void Tap(string text) =>
-        Interface.Canvases.SelectMany(c => c.Tree(alsoInactive: false)).OfType<PlateButton>().First(b => b.Text == text).Click();
-
     [Fact]
     public void Everything_is_loaded_in_order_and_the_bar_moves_on()
     {
@@ -86,12 +83,12 @@ public class RootTests : BackendTest
         Assert.Empty(Web.Sent);
         Assert.Empty(Told);
         Assert.Null(GameSettingsBehaviour.Graphics);
-        Tap("PRIVACY POLICY");
-        Tap("PRIVACY POLICY");
+        Views.Tap("PRIVACY POLICY");
+        Views.Tap("PRIVACY POLICY");
         Assert.Equal([GdprBehaviour.CurrentPolicy, GdprBehaviour.CurrentPolicy], opened);
         GameLoop.Run(0.1);
         Assert.Empty(Web.Sent);
-        Tap("ACCEPT");
+        Views.Tap("ACCEPT");
         GameLoop.Run(2);
         Assert.True(IsMenu);
         Assert.NotNull(GameSettingsBehaviour.Graphics);
@@ -115,7 +112,7 @@ public class RootTests : BackendTest
         var gate = Scenes.FindComponent<GdprBehaviour>()!;
         var first = gate.ViewAsync();
         var second = gate.ViewAsync();
-        Tap("ACCEPT");
+        Views.Tap("ACCEPT");
         Assert.Equal((true, true), (first.IsCanceled, second.Result));
         Assert.Single(Told, "kq_other_gdpr_accepted");
     }

@@ -13,8 +13,8 @@ public class TextRoomTests : EngineTest
         get
         {
             var data = new TheoryData<string, int, int>();
-            foreach (var language in new[] { "en", "ru", "id", "fr", "pt", "es", "th" })
-                foreach (var (width, height) in new[] { (1024, 768), (1280, 720), (2520, 1080) }) data.Add(language, width, height);
+            foreach (var language in Views.Languages)
+                foreach (var (width, height) in Views.WindowShapes) data.Add(language, width, height);
             return data;
         }
     }
@@ -28,12 +28,12 @@ public class TextRoomTests : EngineTest
         Device.Language = language;
         RootScene.Open();
         GameLoop.Run(0.5);
-        AssertTextsFit(); // the question for consent
+        Views.AssertTextsFit(); // the question for consent
         Scenes.FindComponent<GdprPanelBehaviour>()!.Object.Active = false;
         var loading = SceneFactory.GetRootScene()!.Find("Loading")!;
         for (var tip = 0; tip < 2; tip++)
         {
-            AssertTextsFit();
+            Views.AssertTextsFit();
             (loading.Active, loading.Active) = (false, true);
         }
         Exception[] failures =
@@ -45,22 +45,8 @@ public class TextRoomTests : EngineTest
         {
             RootErrorPopupPresenter.CustomizePopupForException(failure, static () => { });
             GameLoop.Run(0.5);
-            AssertTextsFit();
+            Views.AssertTextsFit();
             Scenes.FindComponent<PopupBehaviour>()!.Close();
-        }
-    }
-
-    static void AssertTextsFit()
-    {
-        GameLoop.Step();
-        foreach (var label in Interface.Canvases.SelectMany(c => c.Tree(alsoInactive: false)).OfType<Label>())
-        {
-            Assert.True(label.ShownWidth <= label.Width + 1, $"\"{label.Text}\" is {label.ShownWidth} wide in {label.Width}.");
-            Assert.True(!label.Wraps || label.PreferredHeight <= label.Height + 1,
-                $"\"{label.Text}\" is {label.PreferredHeight} high in {label.Height}.");
-            var (low, high) = (label.ToScreen(label.Corner), label.ToScreen(label.Corner + label.Size));
-            Assert.True(low.X >= -1 && high.X <= Screen.Width + 1 && low.Y >= -1 && high.Y <= Screen.Height + 1,
-                $"\"{label.Text}\" leaves the screen.");
         }
     }
 }

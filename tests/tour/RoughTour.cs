@@ -27,8 +27,8 @@ public class RoughTour : TourTest
         var button = Button(text);
         Pass(0.3);
         var place = button.ToScreen(button.Center);
-        Finger.Tap(place);
-        Finger.Tap(place);
+        Views.Pointer.Tap(place);
+        Views.Pointer.Tap(place);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public class StartTour : TourTest
         Button("ACCEPT");
         Screenshot("start-1-consent");
         Assert.Null(PrefsStorage.Instance.Account);
-        Tap("ACCEPT");
+        Views.Tap(Button("ACCEPT"));
         Screenshot("start-2-loading", after: 0.4);
         WaitFor(() => IsMenu);
         Screenshot("start-3-menu");
@@ -27,13 +27,13 @@ public class StartTour : TourTest
     {
         Begin();
         Answer(path, answer);
-        Tap("ACCEPT");
+        Views.Tap(Button("ACCEPT"));
         WaitFor(() => Popup != null);
         Assert.Equal(title, Popup!.TitleText);
         Screenshot("failure-" + title.Split('(')[0].Trim().ToLowerInvariant().Replace(' ', '-'));
         Errors.Clear();
         Backend.Interceptor = null;
-        Tap(way);
+        Views.Tap(Button(way));
         WaitFor(() => IsMenu);
     }
 
@@ -75,12 +75,12 @@ public class StartTour : TourTest
         Answer("/settings/check_version", Refuse(200, "false"));
         var consent = Button(GetString("Accept").ToUpper());
         Screenshot(name + "consent");
-        Finger.Tap(consent);
+        Views.Pointer.Tap(consent);
         WaitFor(() => Popup != null);
         Screenshot(name + "popup");
         Errors.Clear();
         Backend.Interceptor = null;
-        Tap(GetString("Go to application store").ToUpper());
+        Views.Tap(Button(GetString("Go to application store").ToUpper()));
         Screenshot(name + "loading", after: 0.4);
         WaitFor(() => IsMenu);
         Screenshot(name + "menu");

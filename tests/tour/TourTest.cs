@@ -15,8 +15,6 @@ public abstract class TourTest : WindowTest
 
     readonly string folder = Directory.CreateTempSubdirectory("tour-").FullName;
 
-    protected ScriptedPointers Finger { get; } = new();
-
     protected LocalBackendServer Backend => PlayCommand.Backend!.Result;
 
     protected static bool IsMenu => SceneFactory.ActiveType == SceneType.Menu;
@@ -26,7 +24,7 @@ public abstract class TourTest : WindowTest
         Scenes.Unload(Scene);
         Device.Language = language;
         PlayCommand.Begin(["--data", folder], (width, height));
-        Pointers.Device = Finger;
+        Pointers.Device = new ScriptedPointers();
         WaitFor(() => PlayCommand.Backend!.IsCompleted);
     }
 
@@ -61,19 +59,11 @@ public abstract class TourTest : WindowTest
     }
 
     /// <summary>The button with that text, once it can be touched.</summary>
-    protected static PlateButton Button(string text)
+    protected static Element Button(string text)
     {
-        PlateButton? Find() =>
-            Interface.Canvases.SelectMany(c => c.Tree(alsoInactive: false)).OfType<PlateButton>().FirstOrDefault(b => b.Text == text);
-        WaitFor(() => Find() != null, text);
-        return Find()!;
-    }
-
-    protected void Tap(string text)
-    {
-        var button = Button(text);
+        WaitFor(() => Views.TryFind(text) is GameEngine.Button, text);
         Pass(0.3); // it may still be on its way in
-        Finger.Tap(button);
+        return Views.Find(text);
     }
 
     protected static PopupBehaviour? Popup => Scenes.AllComponents<PopupBehaviour>().FirstOrDefault();

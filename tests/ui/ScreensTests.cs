@@ -21,31 +21,22 @@ public class ScreensTests : EngineTest
         GameLoop.Step();
     }
 
-    void Tap(string button)
-    {
-        ((Element)Scene.Objects
-            .SelectMany(o => o.Tree(alsoInactive: false))
-            .OfType<PlateButton>()
-            .First(b => b.Text == button || b.Name == button)).Click();
-        GameLoop.Step();
-    }
-
     [Fact]
     public void Screens_open_over_each_other_and_lead_back()
     {
         OpenPage();
         Assert.Equal(("TOWN", false), (Shown, HasWayBack));
-        Tap("COLLECTION");
+        Views.Tap("COLLECTION");
         Assert.Equal(("COLLECTION", true), (Shown, HasWayBack));
-        Tap("A WEAPON");
+        Views.Tap("A WEAPON");
         Assert.Equal(("COLLECTION,A WEAPON", true), (Shown, HasWayBack));
-        Tap("return-arrow");
+        Views.Tap("return-arrow");
         Assert.Equal("COLLECTION", Shown);
-        Tap("return-arrow");
+        Views.Tap("return-arrow");
         Assert.Equal(("TOWN", false), (Shown, HasWayBack));
-        Tap("FRIENDS");
+        Views.Tap("FRIENDS");
         Assert.Equal(("FRIENDS", false), (Shown, HasWayBack));
-        Tap("HOME");
+        Views.Tap("HOME");
         Assert.Equal("TOWN", Shown);
     }
 
@@ -55,16 +46,16 @@ public class ScreensTests : EngineTest
         OpenPage();
         void Ask()
         {
-            Tap("COLLECTION");
-            Tap("A WEAPON");
-            Tap("BUY");
+            Views.Tap("COLLECTION");
+            Views.Tap("A WEAPON");
+            Views.Tap("BUY");
             Assert.Equal("COLLECTION,A WEAPON,SURE?", Shown);
         }
         Ask();
-        Tap("return-arrow");
+        Views.Tap("return-arrow");
         Assert.Equal("COLLECTION,A WEAPON", Shown);
-        Tap("BUY");
-        Tap("TO TOWN");
+        Views.Tap("BUY");
+        Views.Tap("TO TOWN");
         Assert.Equal("TOWN", Shown);
         Ask();
         Root.SettingsItem!.Open();
@@ -77,7 +68,7 @@ public class ScreensTests : EngineTest
         OpenPage();
         var keys = new ScriptedKeyboard();
         Keyboard.Device = keys;
-        Tap("COLLECTION");
+        Views.Tap("COLLECTION");
         keys.Tap(KeyCode.Escape);
         GameLoop.Step();
         Assert.Equal("TOWN", Shown);

@@ -20,6 +20,8 @@ public abstract class BattleGroundPage : GalleryPage
 
     enum Ground { Summer, Winter, Dusk, Autumn, Desert }
 
+    public override bool IsScreen => false;
+
     public override IEnumerable<PageOption> Options =>
     [
         new("--ground", "NAME", "summer, winter, dusk, autumn or desert", value => ground = Enum.Parse<Ground>(value, ignoreCase: true)),

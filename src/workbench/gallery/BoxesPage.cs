@@ -11,6 +11,8 @@ public sealed class BoxesPage : GalleryPage
 {
     public override string About => "the chests of the menu, opening and closing, and the boxes of a battle";
 
+    public override bool IsScreen => false;
+
     public override double SecondsBeforeScreenshot => 2.6;
 
     static readonly Mesh stand = new MeshBuilder()

@@ -11,6 +11,8 @@ public sealed class EffectsPage : GalleryPage
 {
     public override string About => "sparks, flames, lines, rings, texts in the world; figures that crumble, fade and glow";
 
+    public override bool IsScreen => false;
+
     public override double SecondsBeforeScreenshot => 1.62;
 
     public override void Open(Scene scene)

@@ -11,6 +11,8 @@ public sealed class FiguresPage : GalleryPage
 
     public override string About => "everybody, in everything there is to wear, moving in every way there is";
 
+    public override bool IsScreen => false;
+
     public override double SecondsBeforeScreenshot => 1.9;
 
     public override void Open(Scene scene)

@@ -7,11 +7,7 @@ namespace Workbench.Gallery;
 /// <summary>`gallery NAME [--OPTION VALUE]...`: opens one page in the window, or takes its screenshot.</summary>
 static class GalleryCommand
 {
-    static readonly Dictionary<string, GalleryPage> pages = typeof(GalleryPage).Assembly.GetTypes()
-        .Where(t => t.IsSubclassOf(typeof(GalleryPage)) && !t.IsAbstract)
-        .Select(t => (GalleryPage)Activator.CreateInstance(t)!)
-        .OrderBy(p => p.Name, StringComparer.Ordinal)
-        .ToDictionary(p => p.Name);
+    static readonly Dictionary<string, GalleryPage> pages = GalleryPage.All().ToDictionary(p => p.Name);
 
     public static int Run(string[] args)
     {

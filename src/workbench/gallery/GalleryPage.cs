@@ -10,8 +10,17 @@ public abstract class GalleryPage
 {
     public string Name => GetType().Name.Replace("Page", "").ToLowerInvariant();
 
+    /// <summary>A new instance of every page, by name.</summary>
+    public static IEnumerable<GalleryPage> All() => typeof(GalleryPage).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(GalleryPage)) && !type.IsAbstract)
+        .Select(type => (GalleryPage)Activator.CreateInstance(type)!)
+        .OrderBy(page => page.Name, StringComparer.Ordinal);
+
     /// <summary>One line on what is to be seen here.</summary>
     public abstract string About { get; }
+
+    /// <summary>A screen's texts are tested in every language and window shape. Pages of models, maps and effects are no screens.</summary>
+    public virtual bool IsScreen => true;
 
     /// <summary>What can be chosen on the command line, before the page is opened.</summary>
     public virtual IEnumerable<PageOption> Options => [];

@@ -10,6 +10,8 @@ public sealed class IconsPage : GalleryPage
 {
     public override string About => "every icon by its group, as small as it gets and larger";
 
+    public override bool IsScreen => false;
+
     public override void Open(Scene scene)
     {
         var canvas = scene.Add(new Canvas("Icons"));

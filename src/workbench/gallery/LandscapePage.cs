@@ -13,6 +13,8 @@ public class LandscapePage : GalleryPage
 
     public override string About => "a summer village through the battle's camera; W A S D walk";
 
+    public override bool IsScreen => false;
+
     public override double SecondsBeforeScreenshot => 2.5;
 
     public override void Open(Scene scene)

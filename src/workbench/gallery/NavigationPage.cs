@@ -12,6 +12,8 @@ public sealed class NavigationPage : GalleryPage
 
     public override string About => "a crowd that finds its ways around walls and through doors, and falls over";
 
+    public override bool IsScreen => false;
+
     public override double SecondsBeforeScreenshot => 7.3;
 
     public override void Open(Scene scene)

@@ -42,6 +42,8 @@ public abstract class SeasonPage(Palette colors, Mood mood, params Func<MeshBuil
 public sealed class WinterPage() : SeasonPage(Palette.Winter, Mood.Winter, Plants.Pine, Plants.Pine, Plants.BareTree)
 {
     public override string About => "a yard in deep snow";
+
+    public override bool IsScreen => false;
 }
 
 public sealed class DuskPage() : SeasonPage(Palette.Works, Mood.Dusk, Plants.BareTree, Plants.Pine)

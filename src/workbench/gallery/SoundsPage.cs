@@ -10,6 +10,8 @@ public sealed class SoundsPage : GalleryPage
 
     public override string About => "every sound on a button, with its shape; what is yellow goes on until it is pressed again";
 
+    public override bool IsScreen => false;
+
     public override void Open(Scene scene)
     {
         var canvas = scene.Add(new Canvas("Sounds"));

@@ -46,8 +46,7 @@ public sealed class MenuPage : GalleryPage
 
     public override void Open(Scene scene)
     {
-        Game.Backend.MetaManager.Instance.MetaPlayer.UserName = "Otter 417";
-        Game.Backend.MetaManager.Instance.MetaPlayer.Level = 12;
+        SamplePlayer.Load();
         var root = new SceneObject("Menu") { Active = false };
         scene.Add(root);
         foreach (var _ in MenuScene.Build(root)) { }

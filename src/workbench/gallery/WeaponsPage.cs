@@ -12,6 +12,8 @@ public sealed class WeaponsPage : GalleryPage
 
     public override string About => "the thirty guns, and everything else that is found or carried";
 
+    public override bool IsScreen => false;
+
     public override void Open(Scene scene)
     {
         scene.Add(new SceneObject("light")).Add(new Light { Direction = new(0.4f, -0.7f, 0.6f), FogDistance = 1000 });

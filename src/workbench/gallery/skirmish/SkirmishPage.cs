@@ -21,6 +21,8 @@ public sealed class SkirmishPage : GalleryPage
 
     public override string About => "a fight in the summer village: W A S D and the mouse, SPACE rolls, 1 2 3 guns, G F H Q R, TAB";
 
+    public override bool IsScreen => false;
+
     public override double SecondsBeforeScreenshot => 1.45;
 
     public override void Open(Scene scene)
