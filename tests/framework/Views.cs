@@ -43,9 +43,7 @@ static class Views
     public static void Tap(Element element)
     {
         GameLoop.Step(); // lays out what has just appeared
-        var top = Interface.ElementAt(element.ToScreen(element.Center));
-        var isReached = top != null && (top == element || top.IsDescendantOf(element) || element is Label && element.IsDescendantOf(top));
-        Assert.True(isReached, $"A tap on {element} goes to {top?.ToString() ?? "nothing"}.");
+        Assert.True(element.IsReachable, $"A tap on {element} goes to {Interface.ElementAt(element.ToScreen(element.Center))}.");
         Pointer.Tap(element);
     }
 
@@ -68,9 +66,7 @@ static class Views
 
     static string? FaultOf(Label label)
     {
-        if (label.Width > 0 && label.ShownWidth > label.Width + 1) return $"is {label.ShownWidth} wide in {label.Width}";
-        if (label is { Wraps: true, Height: > 0 } && label.PreferredHeight > label.Height + 1)
-            return $"is {label.PreferredHeight} high in {label.Height}";
+        if (!label.TextFits) return $"needs {label.ShownWidth:0}x{label.PreferredHeight:0} and has {label.Width:0}x{label.Height:0}";
         var (low, high) = (label.ToScreen(label.Corner), label.ToScreen(label.Corner + label.Size));
         var isInWindow = low.X >= -1 && high.X <= Screen.Width + 1 && low.Y >= -1 && high.Y <= Screen.Height + 1;
         return isInWindow || IsClipped(label) ? null : "leaves the window";

@@ -74,6 +74,9 @@ public class Label(string name = "") : Element(name)
 
     internal float ShownWidth => Layout.Size.X;
 
+    /// <summary>The text stays inside its rectangle. A single line may be higher than it.</summary>
+    internal bool TextFits => Width <= 0 || Fits(Layout, Size);
+
     TextLayout Layout => layout ??= Fitted();
 
     string Shown => isUpper ? text.ToUpper(CultureInfo.CurrentCulture) : text;

@@ -19,7 +19,7 @@ public abstract class GalleryPage
     /// <summary>One line on what is to be seen here.</summary>
     public abstract string About { get; }
 
-    /// <summary>A screen's texts are tested in every language and window shape. Pages of models, maps and effects are no screens.</summary>
+    /// <summary>A screen's texts are tested in every language and window shape. Pages of models and effects are no screens.</summary>
     public virtual bool IsScreen => true;
 
     /// <summary>What can be chosen on the command line, before the page is opened.</summary>

@@ -43,6 +43,8 @@ public sealed class MatchPage : GalleryPage, IDisposable
 
     public HostedMatch Match => match ??= new();
 
+    public override bool IsScreen => false;
+
     public override IEnumerable<PageOption> Options =>
     [
         new("--mode", "NAME", "classic, duo, squad, arena, duel or deathmatch", value => Mode = Enum.Parse<MatchMode>(value, true)),

@@ -11,8 +11,6 @@ static class HudPlates
 
     public const float PillHeight = 66;
 
-    public const GameAction Confirm = (GameAction)(-1); // PENDING
-
     /// <summary>A translucent ground for text that lies over the field.</summary>
     public static readonly PlateLook Glass = new() { Top = Style.Ink.Fade(0.66f), Bottom = Style.Ink.Fade(0.66f), Radius = 14 };
 

@@ -25,7 +25,8 @@ public class DropZonePage : HudViewPage
 
     protected override async Task Play(Component page)
     {
-        var players = Hive.Players!.ConvertAll(actor => new SimplePlayer { Identity = actor.Identity, Position = actor.Point.ToPosition2() });
+        var players = Hive.Players!.ConvertAll(actor =>
+            new SimplePlayer { Identity = actor.Identity, Position = actor.Point.ToPosition2() });
         var own = Hive.GetPlayer(1)!.Point;
         DropZone.Initialize(own.UnitX, own.UnitY);
         for (var (left, joined) = (StartsAfterMs, 4); left >= 0; left -= SnapshotMs, joined++)

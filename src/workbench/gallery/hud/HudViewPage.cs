@@ -29,9 +29,9 @@ public abstract class HudViewPage : BattleGroundPage
 
     public sealed override void Open(Scene scene)
     {
-        BeginMatch(scene);
         if (ShowsField && !IsIdle) AddField(scene);
         else scene.Add(new SceneObject("World")).Add<RenderWorld>();
+        BeginMatch(scene);
         var canvas = new Canvas("HUD");
         foreach (var view in Build(scene)) canvas.Children.Add(view.Object);
         scene.Add(canvas);
@@ -49,6 +49,7 @@ public abstract class HudViewPage : BattleGroundPage
 
     void BeginMatch(Scene scene)
     {
+        MapScene.Register();
         var hive = SampleMatches.Generate(Mode, new() { Map = MapPlans.NorthPoint, Zombies = 0 }, player: SamplePlayer.Load());
         hive.Players![^1].DisplayName = WideName;
         HiveConfig.Initialize();

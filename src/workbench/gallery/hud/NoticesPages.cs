@@ -82,7 +82,7 @@ public class NoticesPage : HudViewPage
 
     protected virtual void Begin()
     {
-        Tip.Show(GameTipType.GetAirDrop, WideName);
+        Tip.Show(GameTipType.GetAirDrop, Hive.Players![3].DisplayName);
         AirDrops.SetAirDropState(new() { Id = 1, Position = new() { X = 38, Y = 8 } }, MapEntityState.Notice, 0);
         foreach (var killer in (byte[])[KillerId.Zone, KillNotices.KillerDisconnect, KillerId.Zombie, Hive.Players![^1].Identity])
             Kills.Render(new(killer, (byte)(5 + killer % 7), default, -1));
@@ -147,7 +147,7 @@ public class TeamNoticesPage : NoticesPage
     protected static List<PlayerStatistics> Statistics => Hive.Players!.ConvertAll(actor =>
         new PlayerStatistics { Identity = actor.Identity, KillsCount = actor.Identity * 7 % 12, DeathsCount = actor.Identity * 5 % 9 });
 
-    protected override void Begin() => Tip.Show(GameTipType.SearchWeapon);
+    protected override void Begin() => Tip.Show(GameTipType.GetChest, WideName);
 
     protected override void Tick(int second)
     {

@@ -23,6 +23,8 @@ public sealed class MapPage : GalleryPage
     public Camera Camera { get; } = new() { FieldOfView = BattleFieldOfView };
     public SceneObject Walker { get; private set; } = null!;
 
+    public override bool IsScreen => false;
+
     public override IEnumerable<PageOption> Options =>
     [
         new("", "NAME", string.Join(", ", MapPlans.Ids), id =>

@@ -26,7 +26,7 @@ public static class ResultBonusView
                 new Row("Buttons")
                 {
                     Y = -320, Gap = 28, FitWidth = true, FitHeight = true,
-                    Children = { close.WithKey(GameAction.Back), get.WithKey(HudPlates.Confirm) },
+                    Children = { close.WithKey(GameAction.Back), get.WithKey(GameAction.Confirm) },
                 },
             },
         };

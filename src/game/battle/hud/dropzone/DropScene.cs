@@ -26,7 +26,7 @@ sealed class DropScene : Mask
         ("M126 286h48v48h-48z", 0xF0603A),
         ("M109 244h16v16h-16z M175 244h16v16h-16z M128 246h44v42h-44z", 0xF6C79A),
         ("M125 236h50v19h-50z", 0x6B3A22),
-        ("M140 265v6M160 265v6M145 279h10M138 290v42M162 290v42", 0),
+        ("M140 265v6M160 265v6M143 277q7 7 14 0M138 290v42M162 290v42", 0),
     ];
 
     static readonly Sprite parachutist = new(300, 396, (canvas, _) =>

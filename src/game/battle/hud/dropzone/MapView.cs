@@ -19,9 +19,9 @@ public static class MapView
             Anchor = Anchor.Bottom, Y = 30, Height = 76, FitWidth = true, Padding = 28, Gap = 14, Active = false, BlocksTouches = false,
             Children =
             {
-                new Plate { Anchor = Anchor.Fill, IgnoresLayout = true, Look = Style.Advised with { Radius = 38 } },
+                new Plate { Anchor = Anchor.Fill, IgnoresLayout = true, Look = HudPlates.Glass with { Radius = 38 } },
                 new IconView("Icon", Pictures.Sign("click", Style.Text), 54, Color.White),
-                new Heading { FitWidth = true, FitHeight = true, Text = GetString("Choose your drop zone").ToUpper() },
+                new Heading { FitWidth = true, FitHeight = true, Color = Style.Gold, Text = GetString("Choose your drop zone").ToUpper() },
             },
         };
         var view = new Element("Map")

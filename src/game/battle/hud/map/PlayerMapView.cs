@@ -21,7 +21,7 @@ public static class PlayerMapView
         var zones = new ZoneCircles { Size = new(MiniSide - 2 * Rim), HasOwnLayer = true };
         var pictureMask = new Mask("Map edge") { Size = picture.Size, Radius = 28, IsOn = false, Children = { picture, zones } };
         var zoneArrow = new DirectionArrow("Zone arrow", Style.Text, 38, ArrowRadius) { Active = false };
-        var airDropArrow = new DirectionArrow("Air drop arrow", AirDropColor, 32, ArrowRadius) { Active = false };
+        var airDropArrow = new DirectionArrow("Air drop arrow", AirDropColor, 30, ArrowRadius) { Active = false };
         var player = new DirectionArrow("Player arrow", Style.Gold, 42);
         var map = new Element("Map") { BlocksTouches = false, Children = { pictureMask, airDropArrow, zoneArrow, player } };
 

@@ -31,7 +31,7 @@ public static class OverlayView
         var view = new Element("Overlay")
         {
             Anchor = Anchor.Fill, Active = false,
-            Children = { new Backdrop(), crafting, controls, message, notice, loading, spinner, quit.WithKey(HudPlates.Confirm) },
+            Children = { new Backdrop(), crafting, controls, message, notice, loading, spinner, quit.WithKey(GameAction.Confirm) },
         };
         return view.Add(new OverlayLayoutBehaviour
         {

@@ -9,9 +9,12 @@ public static class PraiseView
 {
     static readonly Sprite streaks = new(760, 130, (canvas, paint) =>
     {
-        using var shape = SKPath.ParseSvgPathData(
-            "M0 112L420 100L700 108L400 120Z M60 22L360 8L760 16L340 28Z M130 126L380 124L540 128L360 132Z");
-        canvas.DrawPath(shape, paint);
+        SKColor clear = Style.Ink.Fade(0).ToSkia(), ink = Style.Ink.Fade(0.75f).ToSkia();
+        using var fade = SKShader.CreateLinearGradient(new(0, 0), new(760, 0), [clear, ink, ink, clear], SKShaderTileMode.Clamp);
+        using var band = new SKPaint { Shader = fade };
+        canvas.DrawRect(0, 16, 760, 98, band);
+        using var lines = SKPath.ParseSvgPathData("M0 114L420 108L720 114L400 121Z M40 16L360 9L760 16L340 22Z");
+        canvas.DrawPath(lines, paint);
     });
 
     public static PraiseBehaviour Build()
@@ -31,7 +34,7 @@ public static class PraiseView
         {
             var linear = new Image($"{type} streaks") { Size = new(streaks.Width, streaks.Height), Sprite = streaks, Color = color };
             var filled = HudPlates.Line(type.ToString(), Anchor.Center, 0, new(720, 100), 76, word.ToUpper());
-            (filled.Color, filled.OutlineWidth) = (color, 0.2f);
+            filled.Color = color;
             banner.Children.Add(linear);
             banner.Children.Add(filled);
             praises.Add(new(type, filled, linear, Sounds.Praises[praises.Count]));

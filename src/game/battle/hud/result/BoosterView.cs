@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.Content;
 using Game.Shop;
 using Game.Ui;
 
@@ -10,8 +9,8 @@ public static class BoosterView
 {
     public static BoosterLayout Build()
     {
-        var (softItem, soft) = Amount("Boosted money", GetString("Money"), RewardIcons.Soft, x: 330);
-        var (pointsItem, points) = Amount("Boosted pass", GetString("Pass"), RewardIcons.SeasonPoints, x: 566);
+        var (softItem, soft) = Amount("Boosted money", GetString("Money"), RewardIcons.Soft, x: 338);
+        var (pointsItem, points) = Amount("Boosted pass", GetString("Pass"), RewardIcons.SeasonPoints, x: 574);
         var button = new PlateButton("Get booster", Style.Advised)
         {
             Anchor = Anchor.Right, AnchoredPosition = new(-22, 3), Size = new(216, 76), FontSize = 28,
@@ -22,7 +21,7 @@ public static class BoosterView
             Anchor = Anchor.TopEdge, Height = 120, Look = Style.Of(RarityToken.Rare) with { Radius = 28 }, Active = false,
             Children =
             {
-                new IconView("Icon", Pictures.Sign("rocket", Style.Gold), 76, Color.White) { Anchor = Anchor.Left, X = 18 },
+                new IconView("Icon", RewardIcons.Booster, 76, Color.White) { Anchor = Anchor.Left, X = 18 },
                 new Heading("Info")
                 {
                     Anchor = Anchor.Left, X = 106, Size = new(214, 104), FontSize = Style.TextSize, MinFontSize = Style.SmallSize,

@@ -138,7 +138,7 @@ public sealed class EndGameLayout : ViewBehaviour
         Backdrop.FadeIn(2 * Style.AppearSeconds);
         CoreLayoutsContainer.FadeIn(2 * Style.AppearSeconds);
         Confetti.Active = isWinner;
-        PlayerInfoResultLayout.SetCelebrating(isWinner);
+        if (isWinner) PlayerInfoResultLayout.Celebrate();
         if (HiveMemory.IsDeathMatch) DeathMatchPreviewResultLayout.FadeOut();
         else PlaySound(isWinner);
     }
@@ -174,7 +174,7 @@ public sealed class EndGameLayout : ViewBehaviour
         if (HiveMemory.Hive.IsSoloMode() && !goesOnToTutorial) return;
         RestartButton.Active = false;
         ExitButton.Look = Style.Main;
-        ExitButton.Add(new KeyClick(HudPlates.Confirm));
+        ExitButton.Add(new KeyClick(GameAction.Confirm));
     }
 
     void OnBattleResultClick(PlayerGameResult result, bool isRestart)

@@ -27,7 +27,7 @@ public static class EndGameView
         var buttons = new Row("Buttons")
         {
             Anchor = Anchor.BottomEdge, Height = 100, Gap = 28, Align = Align.Middle, Active = false,
-            Children = { exit.WithKey(GameAction.Back), restart.WithKey(HudPlates.Confirm) },
+            Children = { exit.WithKey(GameAction.Back), restart.WithKey(GameAction.Confirm) },
         };
         var results = new Element("Results")
         {

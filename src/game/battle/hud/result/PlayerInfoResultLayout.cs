@@ -11,17 +11,17 @@ namespace Game.Battle.Hud;
 /// <summary>The card of a player with his figure and his weapon: the local player himself, or the one who killed him.</summary>
 public sealed class PlayerInfoResultLayout : ViewBehaviour
 {
-    const float RayDegreesPerSecond = 8;
+    const float GlorySeconds = 0.7f, RayDegreesPerSecond = 8;
 
     public required PlayerPreview PlayerPreview { get; init; }
 
     /// <summary>Says that this is the killer.</summary>
     public required Element KillerCaption { get; init; }
 
-    public required Image Rays { get; init; }
-    public required Sprite PlainRays { get; init; }
-    public required Sprite WinnerRays { get; init; }
-    public required Element Laurels { get; init; }
+    /// <summary>A winner's light, wreath and crown.</summary>
+    public required Element Glory { get; init; }
+
+    public required Element Rays { get; init; }
     public required PlayerNameText PlayerNameText { get; init; }
     public required Image PlayerFlagImage { get; init; }
     public required Image SuperAbilityImage { get; init; }
@@ -60,16 +60,16 @@ public sealed class PlayerInfoResultLayout : ViewBehaviour
     /// <summary>The preview is a child of the card, so it is shown and hidden with it.</summary>
     public void SetActive(bool active) => View.Active = active;
 
-    /// <summary>Puts a winner's golden light and laurels behind the figure.</summary>
-    public void SetCelebrating(bool isWinner)
+    /// <summary>Lets a winner's glory grow out from behind the figure.</summary>
+    public void Celebrate()
     {
-        Rays.Sprite = isWinner ? WinnerRays : PlainRays;
-        Laurels.Active = isWinner;
+        (Glory.Active, Glory.Scale) = (true, 0);
+        Tween.Run(Glory, GlorySeconds, t => Glory.Scale = t, Curves.OutBack, delay: Style.AppearSeconds);
     }
 
     protected override void Update()
     {
-        if (Laurels.Active) Rays.Angle -= RayDegreesPerSecond * Clock.Delta;
+        if (Glory.Active) Rays.Angle -= RayDegreesPerSecond * Clock.Delta;
     }
 
     void ShowWeapon(ItemDef? weapon)

@@ -9,15 +9,23 @@ public static class PlayerInfoResultView
 {
     public const float Width = 640, Height = 968;
 
-    const float FigureHeight = 720, FigureY = 150, WeaponHeight = 156, Padding = 22;
+    const float WeaponHeight = 156, Padding = 22;
     const int SkillSlots = 3;
 
     public static PlayerInfoResultLayout Build()
     {
-        var plainRays = Sunburst.Of(Style.Dim.Fade(0.3f));
-        var rays = new Image("Rays") { Y = FigureY, Size = new(980), Sprite = plainRays, HasOwnLayer = true };
-        var laurels = new IconView("Laurels", Pictures.Sign("laurels", Style.Gold), 680, Color.White) { Y = FigureY - 10, Active = false };
-        var figure = new CameraView("Figure") { Anchor = Anchor.Top, Size = new(Width, FigureHeight) };
+        var rays = new Image("Rays") { Size = new(1040), Sprite = Sunburst.Of(Color.Rgb(0xFFE9A0)), HasOwnLayer = true };
+        var glory = new Element("Glory")
+        {
+            Y = 150, Active = false,
+            Children =
+            {
+                rays,
+                new Image("Wreath") { Y = -20, Size = new(720), Sprite = LaurelWreath.Sprite },
+                new IconView("Crown", Pictures.Sign("crown", Style.Gold), 130, Color.White) { Y = 312 },
+            },
+        };
+        var figure = new CameraView("Figure") { Anchor = Anchor.Top, Y = 40, Size = new(Width, 760) };
         var caption = new Plate("Killer")
         {
             Anchor = Anchor.Top, Y = 24, Size = new(360, 40), Look = Style.Danger with { Lip = 0 }, IgnoresLayout = true,
@@ -26,7 +34,7 @@ public static class PlayerInfoResultView
 
         var name = new PlayerNameText("Name", widest: 370) { Font = Style.TitleFont, FontSize = 40, Outline = Style.Ink };
         IconView flag = Icon("Flag", 52), ability = Icon("Ability", 60);
-        var boost = new IconView("Boost", Pictures.Sign("rocket", Style.Gold), 48, Color.White);
+        var boost = new IconView("Boost", RewardIcons.Booster, 48, Color.White);
         Bar health = new("Health") { Size = new(280, 20) }, armor = new("Armor") { Size = new(280, 20), Color = PlayerBarsView.ArmorColor };
         var player = new Column("Player")
         {
@@ -58,16 +66,16 @@ public static class PlayerInfoResultView
 
         var plates = new Column("Plates")
         {
-            Anchor = Anchor.Top, Y = -FigureHeight + 52, Gap = 22, FitWidth = true, FitHeight = true, Children = { player, weapon },
+            Anchor = Anchor.Top, Y = -676, Gap = 22, FitWidth = true, FitHeight = true, Children = { player, weapon },
         };
         var view = new Element("Player card")
         {
-            Size = new(Width, Height), Active = false, BlocksTouches = false, Children = { rays, laurels, figure, plates },
+            Size = new(Width, Height), Active = false, BlocksTouches = false, Children = { glory, figure, plates },
         };
         return view.Add(new PlayerInfoResultLayout
         {
-            PlayerPreview = figure.Add(new PlayerPreview()), KillerCaption = caption, Rays = rays, PlainRays = plainRays,
-            WinnerRays = Sunburst.Of(Style.Gold.Fade(0.85f)), Laurels = laurels, PlayerNameText = name, PlayerFlagImage = flag,
+            PlayerPreview = figure.Add(new PlayerPreview()), KillerCaption = caption, Glory = glory, Rays = rays,
+            PlayerNameText = name, PlayerFlagImage = flag,
             SuperAbilityImage = ability, HealthSlider = health, ArmorSlider = armor, BoostObject = boost, WeaponRoot = weapon,
             WeaponMechanicsRoot = skills, WeaponNameText = weaponName, WeaponLevelText = level, WeaponTypeText = type,
             WeaponImage = picture, WeaponRarityImage = rarity, WeaponSkillMechanicImages = skillIcons,

@@ -9,6 +9,7 @@ public sealed class ResultInfoLayout : ViewBehaviour
     public const float FadeSeconds = 3;
 
     const int LastMedalPlace = 3;
+    const float WinnerSize = 80;
 
     public required Label ResultNotifyText { get; init; }
     public required Label KillsCountText { get; init; }
@@ -17,7 +18,7 @@ public sealed class ResultInfoLayout : ViewBehaviour
     public void Render(int place, int playerKillsCount, int playersCount)
     {
         ResultNotifyText.Text = GetString(place == 1 ? "You have won Drovik" : "You'll do better next time").ToUpper();
-        ResultNotifyText.Color = place == 1 ? Style.Gold : Style.Text;
+        (ResultNotifyText.Color, ResultNotifyText.FontSize) = place == 1 ? (Style.Gold, WinnerSize) : (Style.Text, Style.HugeSize);
         KillsCountText.Text = playerKillsCount.ToString();
         PlaceCountText.Text = $"<color={(place > LastMedalPlace ? "white" : "#FFBE27")}>{place}</color><size=36>/{playersCount}</size>";
         View.FadeIn(FadeSeconds);

@@ -12,7 +12,7 @@ public static class ResultInfoView
     {
         var title = new Heading("Headline")
         {
-            Anchor = Anchor.TopEdge, Height = 176, Align = Align.Middle, FontSize = 80, MinFontSize = Style.TitleSize, LineSpacing = 0.92f,
+            Anchor = Anchor.TopEdge, Height = 176, Align = Align.Middle, MinFontSize = Style.TitleSize, LineSpacing = 0.92f,
         };
         var (placePlate, place) = Figure("Place", GetString("Place").ToUpper() + ":", Pictures.Sign("trophy-cup", Style.Gold));
         var (killsPlate, kills) = Figure("Kills", GetString("KILLS") + ":", Pictures.Kill);

@@ -9,15 +9,19 @@ public static class GameTipView
     {
         var title = new Heading("Tip")
         {
-            Height = 56, FitWidth = true, MaxWidth = 740, MinFontSize = Style.SmallSize, Align = Align.Middle, FontSize = 32,
-            Color = Style.Gold, IsRich = false,
+            FitWidth = true, FitHeight = true, MaxWidth = 740, Align = Align.Middle, FontSize = 32, Color = Style.Gold, IsRich = false,
+        };
+        var ground = new Plate("Ground")
+        {
+            Anchor = Anchor.Fill, OffsetMin = new(-18, 0), OffsetMax = new(18, 0), IgnoresLayout = true,
+            Look = HudPlates.Glass with { Radius = 30 },
         };
         var banner = new Row("Banner")
         {
-            Height = 60, FitWidth = true, Padding = 28, Opacity = 0, HasOwnLayer = true,
-            Children = { new Plate { Anchor = Anchor.Fill, IgnoresLayout = true, Look = HudPlates.Glass with { Radius = 30 } }, title },
+            Anchor = Anchor.Top, FitWidth = true, FitHeight = true, Padding = 10, Opacity = 0, HasOwnLayer = true,
+            Children = { ground, title },
         };
-        var view = new Element("Game tip") { Anchor = Anchor.Top, Y = -146, BlocksTouches = false, Children = { banner } };
+        var view = new Element("Game tip") { Anchor = Anchor.Top, Y = -116, BlocksTouches = false, Children = { banner } };
         return view.Add(new GameTipLayout { Banner = banner, TitleText = title });
     }
 }
