@@ -16,7 +16,7 @@ public sealed class FieldOfWeapon : Component
     const float LinecastWeaponHeight = 1.5f, ConeHeight = 1, BeamHeight = 1.05f, RenderOriginShift = 2;
     const int LinecastStepAnglesCount = 8;
 
-    static readonly Color defaultFireOuterConeColor = new(0, 215, 110, 85), defaultFireInnerConeColor = new(110, 255, 170, 150);
+    static readonly Color defaultFireOuterConeColor = new(0, 215, 110, 62), defaultFireInnerConeColor = new(110, 255, 170, 125);
     static readonly Color onTargetColor = Color.Rgb(0x2BFF4F);
 
     readonly DynamicMesh fan = new()

@@ -93,12 +93,12 @@ public static class EffectTemplates
         var isTrap = type == ExplosionType.Trap;
         var fire = new Particles
         {
-            Burst = 24, Lifetime = (0.3f, 0.65f), Speed = (3, isTrap ? 22 : 17), Size = (1.2f, 2.4f), EndSize = 0.7f,
+            Burst = 24, Lifetime = (0.3f, 0.65f), Speed = (3, isTrap ? 22 : 20), Size = (1.2f, 2.4f), EndSize = 0.7f,
             Spread = isTrap ? 30 : 90, Drag = 5, Edge = 3, ColorOverLife = EffectColors.Fire,
         };
-        var wave = Smoke(16, 1.2f, 13, 100, 0.8f, dust);
+        var wave = Smoke(16, 1.4f, 16, 100, 0.8f, dust);
         wave.LiesOnGround = true;
-        var scorch = Stains(5, 2.6f, 0.9f, 5.8f, new(30, 26, 26, 150));
+        var scorch = Stains(6, 3.2f, 1.2f, 5.8f, new(30, 26, 26, 150));
         scorch.Edge = 1.6f;
         var emitter = root.AddEmitter(Up, 0,
             scorch,
@@ -125,7 +125,7 @@ public static class EffectTemplates
             // It is played at a quarter to three quarters of its size.
             var fountain = Debris(16, 0.6f, 12, 45, color);
             (fountain.Rate, fountain.Duration) = (30, 0.7f);
-            root.AddEmitter(Up, 0, fountain, Stains(7, 2.2f, 2, 4.8f, stain));
+            root.AddEmitter(Up, 0, fountain, Stains(7, 2.8f, 3, 4.8f, stain));
         }
         else
         {
@@ -143,7 +143,7 @@ public static class EffectTemplates
     {
         var root = new SceneObject("Damage text");
         var label = new WorldLabel { Font = Style.TitleFont, IsPlain = true, IsOnTop = true, SortingOrder = PaintOrder.Numbers };
-        root.Add(new RenderDamageText { Text = root.Add(label) });
+        root.Add(new RenderDamageText { Text = root.Add(label), AudioSource = root.Add<AudioSource>() });
         return root;
     }
 

@@ -1,11 +1,12 @@
 using System.Numerics;
+using Game.Ui;
 
 namespace Game.Battle.Render;
 
-/// <summary>A number that flies off an actor who was hit or healed.</summary>
+/// <summary>A number that flies off an actor who was hit or healed, with the sound of the hit or the miss.</summary>
 public sealed class RenderDamageText : Component
 {
-    const float DisableTime = 1, Speed = 3, Distance = 3.5f;
+    const float DisableTime = 1, Speed = 3, Distance = 3.5f, SoundRange = 32;
     const float DefaultTextSize = 4, CriticalDamageTextMultiplier = 1.2f, MissTextMultiplier = 0.8f;
     const float DotDamageTextMultiplier = 1.1f, DotHealthTextMultiplier = 1.5f;
 
@@ -22,6 +23,7 @@ public sealed class RenderDamageText : Component
     static RenderDamageText() => GameLoop.ResetParts += () => missText = null;
 
     public required WorldLabel Text { get; init; }
+    public required AudioSource AudioSource { get; init; }
 
     /// <summary>The parent is the actor's anchor for numbers, which faces the camera.</summary>
     public void Render(SceneObject parent, DamageType type, int damage)
@@ -43,6 +45,7 @@ public sealed class RenderDamageText : Component
             _ => ("", Color.White, 1f),
         };
         Text.FontSize = DefaultTextSize * multiplier * UnitsPerPoint;
+        if (IsFirstOfFrame(parent)) PlaySound(type);
         isReady = true;
     }
 
@@ -57,6 +60,26 @@ public sealed class RenderDamageText : Component
     protected override void Disabled()
     {
         if (isReady && !IsGone) ReturnToPool();
+    }
+
+    /// <summary>The pellets of one shot make several numbers, but one sound.</summary>
+    bool IsFirstOfFrame(SceneObject parent)
+    {
+        foreach (var sibling in parent.Children)
+            if (sibling.Get<RenderDamageText>() is { isReady: true } other && other.startTime == startTime) return false;
+        return true;
+    }
+
+    void PlaySound(DamageType type)
+    {
+        var sound = type switch
+        {
+            DamageType.Base => Sound.HitClip,
+            DamageType.Critical => Sound.HitKnifeClip,
+            DamageType.Miss => Sound.ShotMiss,
+            _ => Sound.None,
+        };
+        if (sound != Sound.None) AudioSource.PlaySound(sound, SoundRange);
     }
 
     void ReturnToPool()

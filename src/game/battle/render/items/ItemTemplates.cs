@@ -21,7 +21,7 @@ public static class ItemTemplates
         var parts = PartsOf(prop, root);
         root.Add(prop switch
         {
-            { RootId: ItemDef.MeleeDefId } => new RenderMeleeWeapon(parts),
+            { RootId: ItemDef.MeleeDefId } => Knife(parts),
             { RootId: ItemDef.ThrowableDefId } => new RenderThrowableWeapon(parts),
             { RootId: ItemDef.TrapDefId } => Trap(parts, root),
             { Hold: HoldPose.GrenadeGun } => new RenderGrenadeGun(parts),
@@ -52,6 +52,13 @@ public static class ItemTemplates
         root.Children.Add(ground);
         var heldScale = prop.IsHeldLong ? heldGunScale : heldThingScale;
         return new(prop.RootId, model, handle, view, heldScale, prop.Muzzle, origin, ground);
+    }
+
+    static RenderMeleeWeapon Knife(ItemParts parts)
+    {
+        var slash = new Trail { Color = Color.Rgb(0xE4F6FF), Width = 0.6f, Duration = 0.22f, IsShown = false };
+        parts.Mesh.Object.AddChild("Tip", slash).LocalPosition = new(0, 0, parts.Mesh.Mesh.Max.Z);
+        return new(parts, slash);
     }
 
     static RenderFlameWeapon FlameGun(ItemParts parts, SceneObject root)

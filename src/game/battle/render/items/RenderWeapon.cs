@@ -36,7 +36,7 @@ public class RenderWeapon(ItemParts parts) : RenderItem(parts)
         Rotate = true;
     }
 
-    /// <summary>Stands it upright in its true proportions, with the centre of its mesh at the height where the object is now.</summary>
+    /// <summary>Stands it upright in its true proportions, with the centre of its mesh where the object is now.</summary>
     public void UseAsPreview(bool spin)
     {
         (Root.LocalRotation, Parts.Model.LocalRotation, Parts.Model.LocalScale) = (Quaternion.Identity, Quaternion.Identity, Vector3.One);
@@ -64,18 +64,4 @@ public class RenderWeapon(ItemParts parts) : RenderItem(parts)
         Parts.BulletOrigin.LocalPosition = Parts.Muzzle * scale;
         Parts.Ground.Active = isOnGround;
     }
-}
-
-/// <summary>A knife.</summary>
-public sealed class RenderMeleeWeapon(ItemParts parts) : RenderWeapon(parts);
-
-/// <summary>A grenade, or what launches one.</summary>
-public class RenderThrowableWeapon(ItemParts parts) : RenderWeapon(parts);
-
-/// <summary>The grenade launcher. It has no muzzle flare.</summary>
-public sealed class RenderGrenadeGun(ItemParts parts) : RenderThrowableWeapon(parts)
-{
-    public BulletObjectType BulletObjectType => BulletObjectType.GrenadeGun;
-    public BulletSoundType BulletSoundType => BulletSoundType.GrenadeGun;
-    public Vector3 BulletOrigin => Parts.BulletOrigin.Position;
 }
