@@ -7,12 +7,12 @@ using LocalBackend.Store;
 
 namespace LocalBackend;
 
-/// <summary>The rules of a player's belongings that several calls share.</summary>
+/// <summary>The rules for currencies, cards and loot that several endpoints share.</summary>
 sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
 {
     public long Now => unixMs();
 
-    /// <summary>The whole player as a reply carries him: every client update copies what it finds.</summary>
+    /// <summary>Builds a reply with the complete player, because the client's updates copy whatever they find.</summary>
     public T Reply<T>(SavedPlayer saved) where T : AuthResult, new()
     {
         var player = saved.Player;
@@ -77,7 +77,7 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
         return drawn;
     }
 
-    /// <summary>Gives the player a loot, and names its cards as he owns them, at their level.</summary>
+    /// <summary>Adds loot to the player, and changes its card ids to the levels at which the player owns them.</summary>
     public Loot Give(SavedPlayer saved, Loot loot)
     {
         saved.Player.Soft += loot.Soft;

@@ -17,8 +17,8 @@ using Microsoft.Extensions.Logging;
 namespace LocalBackend;
 
 /// <summary>
-/// The meta backend for the players of one machine. It listens on the loopback address only, keeps everything in one
-/// folder, and answers what this client asks, nothing else.
+/// The meta backend for one machine. It listens on the loopback address only, stores everything in one folder, and serves just the
+/// requests that this client makes.
 /// </summary>
 public sealed class LocalBackendServer : IAsyncDisposable
 {
@@ -36,12 +36,12 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>The base of all calls, with a slash at its end.</summary>
     public string Address => web.Urls.First() + Base + "/";
 
-    /// <summary>Drawn at this start, for the match server in this process; it stands nowhere else.</summary>
+    /// <summary>A random token for the match server in this process. It is generated at each start and never stored.</summary>
     public string MatchServerToken { get; }
 
     public SocialTokens SocialTokens { get; }
 
-    /// <summary>Lets a test answer a path in its own way: true when it did.</summary>
+    /// <summary>Lets a test answer a request itself. It returns true when it has.</summary>
     internal Func<HttpContext, Task<bool>>? Interceptor { get; set; }
 
     /// <param name="dataFolder">Where players are kept; made when missing. The program sees to it that no other one uses it.</param>
@@ -137,7 +137,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         store.Dispose();
     }
 
-    /// <summary>The usual one would catch the signals that end the program, and stop the backend alone.</summary>
+    /// <summary>A host lifetime that ignores signals. The default one would catch them and stop only the backend.</summary>
     sealed class EndsWithTheProgram : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;

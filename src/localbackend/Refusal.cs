@@ -2,7 +2,7 @@ using Game.Backend;
 
 namespace LocalBackend;
 
-/// <summary>Ends a request with a status and an error name that the client knows; nothing is changed.</summary>
+/// <summary>Aborts a request with a status and an error name that the client knows. The transaction is rolled back.</summary>
 sealed class Refusal(int status, string name, string message = "") : Exception(message)
 {
     public int Status => status;

@@ -3,9 +3,7 @@ using System.Security.Cryptography;
 
 namespace LocalBackend;
 
-/// <summary>
-/// Stands in for a social network on this machine: whoever signs in there gets a token, and the sign-in accepts no other.
-/// </summary>
+/// <summary>The local stand-in for a social network: issues the tokens that the social sign-in accepts.</summary>
 public sealed class SocialTokens
 {
     readonly ConcurrentDictionary<string, string> accounts = new();

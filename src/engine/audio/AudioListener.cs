@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>The ears: sources with a place are heard from here. The one that was switched on last hears.</summary>
+/// <summary>The position from which spatial audio sources are heard. The most recently enabled listener is the active one.</summary>
 public sealed class AudioListener : Component
 {
     static readonly List<AudioListener> all = [];

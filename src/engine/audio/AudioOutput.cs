@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace GameEngine;
 
-/// <summary>The way to the sound device. Without one everything goes on in silence.</summary>
+/// <summary>Mixes all playing voices into the audio device. Without a device the game runs silently.</summary>
 public static class AudioOutput
 {
     const int MostVoices = 48, Channels = 2, SamplesPerChunk = 1024;

@@ -1,8 +1,8 @@
 namespace GameEngine;
 
 /// <summary>
-/// Plays one clip at a time where its object stands. Whether it still plays is told by the game's clock, so it is true also
-/// without a sound device.
+/// Plays one clip at a time at its object's position. Its playing state follows the game clock, so it is correct without an audio
+/// device.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -31,7 +31,7 @@ public sealed class AudioSource : Component
     public bool Loop { get; set; }
     public float Volume { get; set; } = 1;
 
-    /// <summary>From here on nothing is heard of it.</summary>
+    /// <summary>The distance from which it is inaudible.</summary>
     public float MaxDistance { get; set; } = 20;
 
     /// <summary>Off for the sounds of the interface: they are heard evenly from everywhere.</summary>

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>One clip on its way to the loudspeakers. The game's thread steers it, the device's thread reads it.</summary>
+/// <summary>One playing clip in the mixer. The game thread controls it and the audio thread reads it.</summary>
 sealed class AudioVoice(float[] samples, double startSeconds, bool loops, float left, float right)
 {
     int at = (int)(startSeconds * Synthesiser.Rate % samples.Length);
@@ -15,7 +15,7 @@ sealed class AudioVoice(float[] samples, double startSeconds, bool loops, float 
 
     public void Stop() => isStopping = true;
 
-    /// <summary>Adds to a picture of the next moments, left and right by turns.</summary>
+    /// <summary>Adds its next samples to an interleaved stereo buffer.</summary>
     public void AddTo(Span<float> stereo)
     {
         if (IsOver) return;

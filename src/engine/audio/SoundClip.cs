@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>A sound that can be played. Its samples are made on a worker when it is first wanted.</summary>
+/// <summary>A playable sound. Its samples are synthesised on a worker thread at first use.</summary>
 public sealed class SoundClip(SoundRecipe recipe)
 {
     Task? making;
@@ -13,6 +13,6 @@ public sealed class SoundClip(SoundRecipe recipe)
     /// <summary>Null until they are made.</summary>
     internal float[]? Samples => samples;
 
-    /// <summary>Makes the samples, if nobody did: begun at the first call, done when the task is.</summary>
+    /// <summary>Starts synthesising the samples at the first call. The task completes when they are ready.</summary>
     public Task Prepare() => making ??= Task.Run(() => samples = Synthesiser.Render(recipe));
 }

@@ -1,9 +1,11 @@
 namespace GameEngine;
 
-/// <summary>All there is to know of a sound: the same recipe always gives the same samples.</summary>
+/// <summary>The complete description of a synthesised sound. The same recipe always produces the same samples.</summary>
 public sealed record SoundRecipe(float Seconds, params Tone[] Tones)
 {
-    /// <summary>How loud its loudest tenth of a second is to the ear: sounds of one value can stand side by side. 0 to about 0.5.</summary>
+    /// <summary>
+    /// The perceived loudness of its loudest tenth of a second, from 0 to about 0.5. Sounds with the same value are equally loud.
+    /// </summary>
     public float Loudness { get; init; } = 0.2f;
 
     /// <summary>Pushes everything against a soft ceiling: fuller and rougher above 1.</summary>

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Turns recipes into samples. It keeps nothing, so any thread may use it.</summary>
+/// <summary>Renders sound recipes to samples. Stateless and thread-safe.</summary>
 public static class Synthesiser
 {
     public const int Rate = 44100;
@@ -202,7 +202,7 @@ public static class Synthesiser
         }
     }
 
-    /// <summary>Keeps what lies below, above or around a pitch.</summary>
+    /// <summary>A low-pass, high-pass or band-pass filter.</summary>
     struct Filter
     {
         float g, k, a;

@@ -6,9 +6,9 @@ public enum Waveform
     Triangle,
     Saw,
     Square,
-    /// <summary>A hiss. Its pitch does not matter; a filter gives it one.</summary>
+    /// <summary>White noise. It ignores the pitch; use a filter to colour it.</summary>
     Noise,
-    /// <summary>Single clicks, by chance, as many a second as its pitch says: gravel, fire, a broken radio.</summary>
+    /// <summary>Random clicks, as many per second as the pitch: gravel, fire, a broken radio.</summary>
     Crackle,
 }
 
@@ -32,7 +32,7 @@ public sealed record Tone(Waveform Form, float Pitch = 440)
     /// <summary>Time in which it falls to a thousandth; 0 keeps it up until its end.</summary>
     public float Fall { get; init; }
 
-    /// <summary>The pitch it slides to; 0 stays. Most of the way is done after <see cref="Slide"/>.</summary>
+    /// <summary>The pitch that it slides to, mostly within <see cref="Slide"/>; 0 for no slide.</summary>
     public float To { get; init; }
     public float Slide { get; init; } = 0.1f;
 

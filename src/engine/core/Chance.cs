@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>The game's dice. A seed makes them fall the same way again.</summary>
+/// <summary>The frame loop's random number generator. Seeding it makes a run reproducible.</summary>
 public static class Chance
 {
     static Random dice = new();

@@ -2,10 +2,7 @@ using System.Diagnostics;
 
 namespace GameEngine;
 
-/// <summary>
-/// Every time the game knows. Live, it follows the machine; stepped by hand, it stands still between two frames,
-/// so that a test never waits.
-/// </summary>
+/// <summary>The game's only source of time. It follows the system clock, or is stepped by hand so that tests never wait.</summary>
 public static class Clock
 {
     /// <summary>A frame moves game time by no more than this, however long the machine was away.</summary>
@@ -86,7 +83,7 @@ public static class Clock
         Scale = 1;
     }
 
-    /// <summary>Moves the calendar alone, as a player does who sets his clock or comes back a day later.</summary>
+    /// <summary>Sets the calendar time without advancing game time, to simulate a changed system clock or a later day.</summary>
     public static void SetUtc(DateTime utc) => handUtc = DateTime.SpecifyKind(utc, DateTimeKind.Utc);
 
     /// <summary>Begins a frame. The length counts only while time is stepped by hand.</summary>

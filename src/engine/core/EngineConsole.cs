@@ -2,7 +2,7 @@ namespace GameEngine;
 
 public enum ConsoleKind { Message, Warning, Error }
 
-/// <summary>Where the engine and the game say what happened. What listens here decides where it is written.</summary>
+/// <summary>The log of the engine and the game. Subscribers of <see cref="Written"/> decide where the lines go.</summary>
 public static class EngineConsole
 {
     static EngineConsole() => GameLoop.ResetParts += () => ErrorsOnly = false;
@@ -31,7 +31,7 @@ public static class EngineConsole
         catch (Exception e) { Error($"{what} failed", e); }
     }
 
-    /// <summary>The same for those who do it every frame: a static callback takes no memory.</summary>
+    /// <summary>An overload for per-frame callers: a static callback with an argument does not allocate.</summary>
     internal static void Guard<T>(Action<T> run, T with, string what)
     {
         try { run(with); }

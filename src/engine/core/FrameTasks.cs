@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace GameEngine;
 
-/// <summary>Lets tasks go on inside the frame: on the game's thread, at their station.</summary>
+/// <summary>Resumes tasks on the game thread, in their phase of the frame.</summary>
 static class FrameTasks
 {
     internal static readonly SynchronizationContext Context = new FrameContext();

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>The stations of a frame, in the order in which they are passed.</summary>
+/// <summary>The phases of a frame, in execution order.</summary>
 public enum FramePhase
 {
     /// <summary>Pointers, keys and axes are read once.</summary>
@@ -27,7 +27,7 @@ public enum FramePhase
     Draw,
 }
 
-/// <summary>Walks the frames. Everything that changes the game runs in here, on one thread.</summary>
+/// <summary>The frame loop. Everything that changes the game runs inside it, on one thread.</summary>
 public static class GameLoop
 {
     static readonly List<Action>[] stations =
@@ -56,13 +56,13 @@ public static class GameLoop
         ResetParts += Interface.Reset;
     }
 
-    /// <summary>Makes a part of the engine take its turn in every frame.</summary>
+    /// <summary>Registers an engine callback for a phase of every frame.</summary>
     internal static void At(FramePhase phase, Action run) => stations[(int)phase].Add(run);
 
     /// <summary>Makes this thread the one the game runs on.</summary>
     public static void TakeThread() => SynchronizationContext.SetSynchronizationContext(FrameTasks.Context);
 
-    /// <summary>Walks one frame. The length is ignored while the clock follows the machine.</summary>
+    /// <summary>Runs one frame. The length is ignored while the clock follows the system's.</summary>
     public static void Step(double handSeconds = 1 / 60.0)
     {
         Clock.Advance(handSeconds);
@@ -71,14 +71,14 @@ public static class GameLoop
                 EngineConsole.Guard(run, "A part of the frame");
     }
 
-    /// <summary>Walks frames until so much time has passed.</summary>
+    /// <summary>Runs frames until the given time has passed.</summary>
     public static void Run(double seconds, double frame = 1 / 60.0)
     {
         var steps = (int)Math.Ceiling(seconds / frame - 1e-9);
         for (var i = 0; i < steps; i++) Step(frame);
     }
 
-    /// <summary>Forgets all that waits, moves and lives, so that the next test begins with nothing.</summary>
+    /// <summary>Clears all scenes, tasks, timers and static state, so that the next test starts clean.</summary>
     public static void Reset(DateTime utcStart)
     {
         Scenes.Clear();
@@ -90,6 +90,6 @@ public static class GameLoop
         ResetParts?.Invoke();
     }
 
-    /// <summary>Whoever keeps something for the whole process clears it here.</summary>
+    /// <summary>Raised by <see cref="Reset"/>. Every class with mutable static state clears it here.</summary>
     public static event Action? ResetParts;
 }

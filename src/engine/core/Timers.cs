@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Callbacks by game time. They belong to nobody: whoever wants them to end disposes the handle.</summary>
+/// <summary>Callbacks scheduled in game time. A timer has no owner: it runs until its handle is disposed.</summary>
 public static class Timers
 {
     static readonly List<Timer> running = [];

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace GameEngine;
 
-/// <summary>What comes with the program, found by its name on any thread.</summary>
+/// <summary>Resources shipped with the program, loaded by name. Thread-safe.</summary>
 public static class Assets
 {
     static readonly ConcurrentDictionary<Assembly, bool> assemblies = [];
@@ -15,13 +15,13 @@ public static class Assets
     /// <summary>Finds from now on what is embedded in an assembly, as bytes.</summary>
     public static void AddFrom(Assembly assembly) => assemblies[assembly] = true;
 
-    /// <summary>Asks from now on for everything in a folder, by its name there; what it does not know it answers with nothing.</summary>
+    /// <summary>Registers a loader for all names in a folder. It returns null for a name that it does not know.</summary>
     public static void AddFrom(string folder, Func<string, object?> make) => makers[folder + "/"] = make;
 
     /// <summary>Adds one, before all that are embedded.</summary>
     public static void Add(string path, object resource) => added[path] = resource;
 
-    /// <summary>Nothing when there is none.</summary>
+    /// <summary>Returns the resource, or null when there is none.</summary>
     public static object? Load(string path)
     {
         if (added.TryGetValue(path, out var resource)) return resource;

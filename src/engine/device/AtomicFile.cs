@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Files that are there whole or not at all, whenever the program is killed, and that only their owner can read.</summary>
+/// <summary>Writes files atomically, so that a killed process never leaves half of one. They are readable by their owner only.</summary>
 public static class AtomicFile
 {
     /// <summary>Writes beside, then renames. On wish it also waits until the disk has it, for the day the power fails.</summary>
@@ -17,7 +17,7 @@ public static class AtomicFile
         File.Move(beside, path, overwrite: true);
     }
 
-    /// <summary>Moves a file that cannot be used out of the way, never over an earlier one.</summary>
+    /// <summary>Renames an unusable file without overwriting an earlier one, and returns its new path.</summary>
     public static string SetAside(string path)
     {
         var aside = path + ".damaged";

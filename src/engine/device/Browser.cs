@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace GameEngine;
 
-/// <summary>Opens pages of the web in the player's own browser.</summary>
+/// <summary>Opens web pages in the player's default browser.</summary>
 public static class Browser
 {
     static Browser() => GameLoop.ResetParts += () => Launch = Start;

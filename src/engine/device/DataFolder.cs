@@ -1,8 +1,8 @@
 namespace GameEngine;
 
 /// <summary>
-/// Where everything lies that is kept between two runs, readable by its owner only. Until a program chooses one, it is a
-/// folder made for the moment, which goes with the next reset or the program: no test touches what a player has.
+/// The owner-only folder for everything that persists between runs. Until one is chosen it is a temporary folder, deleted at the next
+/// reset or at exit, so tests never touch a player's data.
 /// </summary>
 public static class DataFolder
 {
@@ -52,8 +52,8 @@ public static class DataFolder
     }
 
     /// <summary>
-    /// Keeps other programs off the folder until the handle is disposed or this program ends, however it ends. Nothing when
-    /// another one was first.
+    /// Locks the folder against other processes until the handle is disposed or this process ends. Returns null when another process
+    /// holds the lock.
     /// </summary>
     public static IDisposable? Lock()
     {

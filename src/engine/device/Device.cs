@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace GameEngine;
 
-/// <summary>What the machine says about itself. A test may say otherwise until the next reset.</summary>
+/// <summary>Facts about the machine. Tests may override them until the next reset.</summary>
 public static class Device
 {
     static bool? isOnline;
@@ -30,10 +30,10 @@ public static class Device
 
     public static int ProcessorCount { get; set; }
 
-    /// <summary>In MHz; 0 where the system does not tell.</summary>
+    /// <summary>In MHz; 0 when unknown.</summary>
     public static int ProcessorFrequency { get; set; }
 
-    /// <summary>In MB; 0 where the system does not tell.</summary>
+    /// <summary>In MB; 0 when unknown.</summary>
     public static int GraphicsMemory { get; set; }
 
     /// <summary>Some network can be reached. This machine alone is none.</summary>
@@ -43,9 +43,7 @@ public static class Device
         set => isOnline = value;
     }
 
-    /// <summary>
-    /// Gives numbers and dates a country's form also where the system names none: its neutral form writes 25 % with a gap.
-    /// </summary>
+    /// <summary>Falls back to en-US when the system has no culture: the invariant one formats percentages as "25 %".</summary>
     public static void UseCulture()
     {
         if (CultureInfo.CurrentCulture.Name != "") return;

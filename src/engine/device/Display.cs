@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>How the screen behaves, and how well the world is drawn on it.</summary>
+/// <summary>Display settings: frame rate, screen saver and rendering quality.</summary>
 public static class Display
 {
     const string LevelKey = "engine.quality_level";

@@ -2,7 +2,7 @@ namespace GameEngine;
 
 public enum HapticPulse { Light, Heavy }
 
-/// <summary>Pulses that the player feels. Whoever drives a motor listens; most desktops have none.</summary>
+/// <summary>Haptic feedback. A vibration driver subscribes to the pulses; most desktops have none.</summary>
 public static class Haptics
 {
     public static event Action<HapticPulse>? Played;

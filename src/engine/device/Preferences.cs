@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace GameEngine;
 
 /// <summary>
-/// Small values kept under a key between two runs: whole numbers, fractions and texts. Each write is in the file when the
-/// call returns. A key read as another kind than it was written counts as absent.
+/// A persistent key-value store for ints, floats and strings. Each write is in the file when the call returns. A key read as a
+/// different type counts as absent.
 /// </summary>
 public static class Preferences
 {
@@ -108,7 +108,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>A value and its line in the file, made once: some are long, and every write takes all of them.</summary>
+    /// <summary>A value with its cached line of the file: some values are long, and every write includes all of them.</summary>
     sealed class Entry(string key, object value)
     {
         public object Value => value;
@@ -122,7 +122,7 @@ public static class Preferences
 
         static string Quoted(string text) => JsonSerializer.Serialize(text, readable);
 
-        /// <summary>The point or the exponent tells a fraction from a whole number when the file is read.</summary>
+        /// <summary>A decimal point or an exponent distinguishes a float from an int when the file is read.</summary>
         static string WithPoint(string number) => number.AsSpan().IndexOfAny('.', 'E') >= 0 ? number : number + ".0";
     }
 }

@@ -10,7 +10,7 @@ public enum Smoothing
     On,
 }
 
-/// <summary>How much work a picture of the world may be.</summary>
+/// <summary>The quality settings of the 3D renderer.</summary>
 /// <param name="Resolution">The share of the window's pixels, in each direction, that the world is drawn with.</param>
 /// <param name="ShadowSize">Pixels of the shadow map's side; 0 for no shadows.</param>
 /// <param name="Effects">The share of sparks, smoke and debris that is shown.</param>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Lets a key touch the element it is added to, as a finger would: all rules of a stick or button stay in force. While the
-/// element is hidden, covered or takes no touches, the key does nothing.
+/// Drives its element with a synthetic touch while a key is held, so all rules of a stick or button still apply. The key has no effect
+/// while the element is hidden, covered or not touchable.
 /// </summary>
 /// <param name="isHeld">Whether the finger is down now.</param>
 /// <param name="offset">

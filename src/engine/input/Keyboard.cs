@@ -1,8 +1,7 @@
 namespace GameEngine;
 
 /// <summary>
-/// The keys as they were read at the beginning of the frame. While a text field has the focus, the keys are its own: for
-/// everyone else none is down.
+/// The key states, read once at the start of each frame. While a text field has the focus, no key is reported as down to other code.
 /// </summary>
 public static class Keyboard
 {
@@ -22,10 +21,10 @@ public static class Keyboard
 
     public static bool IsDown(KeyCode key) => Interface.Focus == null && keys[(int)key] is { IsDown: true, IsUsed: false };
 
-    /// <summary>It went down in this frame, and nobody used it yet.</summary>
+    /// <summary>The key went down in this frame and has not been consumed.</summary>
     public static bool IsPressed(KeyCode key) => Interface.Focus == null && keys[(int)key] is { Began: true, IsUsed: false };
 
-    /// <summary>Keeps a pressed key from those who ask later, until it is let go. False when it was not pressed.</summary>
+    /// <summary>Consumes a key press, hiding the key from other code until it is released. Returns false when it was not pressed.</summary>
     public static bool Use(KeyCode key)
     {
         if (!IsPressed(key)) return false;

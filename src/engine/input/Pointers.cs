@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>All fingers on the screen, read once at the beginning of a frame.</summary>
+/// <summary>The state of the mouse and all touches, read once at the start of each frame.</summary>
 public static class Pointers
 {
     static readonly List<Finger> fingers = [];
@@ -10,22 +10,22 @@ public static class Pointers
     static readonly List<Touch> touches = [];
     static readonly List<KeyFinger> keyFingers = [];
 
-    /// <summary>Without one, nobody touches anything.</summary>
+    /// <summary>The input source; null means no pointer input.</summary>
     public static IPointers? Device { get; set; }
 
-    /// <summary>Fingers that are down or went up in this frame; a mouse held down is one of them.</summary>
+    /// <summary>The touches that are held or ended in this frame, including the left mouse button's.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
 
-    /// <summary>A finger or mouse button went down in this frame, wherever it was.</summary>
+    /// <summary>A touch or any mouse button began in this frame, anywhere.</summary>
     public static bool AnyBegan { get; private set; }
 
-    /// <summary>A finger or the first mouse button is down, wherever it is.</summary>
+    /// <summary>A touch or the left mouse button is held, anywhere.</summary>
     public static bool AnyHeld { get; private set; }
 
     /// <summary>How far the wheel was turned in this frame; up is positive.</summary>
     public static float Wheel { get; internal set; }
 
-    /// <summary>Where the mouse is, in pixels from the lower left corner. None without a mouse.</summary>
+    /// <summary>The mouse position in pixels from the lower left corner, or null without a mouse.</summary>
     public static Vector2? Mouse { get; private set; }
 
     public static Vector2 MouseDelta { get; private set; }

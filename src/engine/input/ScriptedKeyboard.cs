@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Keys pressed by a script.</summary>
+/// <summary>A keyboard driven by a test or a scripted player.</summary>
 public sealed class ScriptedKeyboard : IKeyboard
 {
     readonly HashSet<KeyCode> down = [];

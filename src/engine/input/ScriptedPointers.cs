@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>Fingers played by a script. Places are pixels from the lower left corner, or the middle of an element.</summary>
+/// <summary>
+/// A mouse and touch screen driven by a test or a scripted player. Positions are pixels from the lower left corner, or an element's
+/// centre.
+/// </summary>
 public sealed class ScriptedPointers : IPointers
 {
     readonly SortedDictionary<int, Finger> fingers = [];
@@ -40,7 +43,7 @@ public sealed class ScriptedPointers : IPointers
 
     public void Tap(Element element, int id = 1) => Tap(element.ToScreen(element.Center), id);
 
-    /// <summary>Down, along the way in so many frames, and up.</summary>
+    /// <summary>Presses an element, moves by an offset over some frames, and releases.</summary>
     public void Drag(Element element, Vector2 by, int frames = 5, int id = 1)
     {
         Down(element, id);

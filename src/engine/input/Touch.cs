@@ -4,7 +4,7 @@ namespace GameEngine;
 
 public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 
-/// <summary>A finger on the screen, from the frame in which it came down to the one in which it went up.</summary>
+/// <summary>One touch or mouse press, from the frame in which it began to the frame in which it ended.</summary>
 public sealed class Touch
 {
     /// <summary>Beyond this many canvas units a touch is a drag and no tap.</summary>
@@ -27,7 +27,7 @@ public sealed class Touch
     /// <summary>The element that took the press and gets all that follows.</summary>
     public Element? Target { get; internal set; }
 
-    /// <summary>A key's finger belongs to this element alone.</summary>
+    /// <summary>The only element that a key's synthetic touch can reach.</summary>
     internal Element? BoundTo { get; init; }
 
     internal bool IsSecondary { get; init; }

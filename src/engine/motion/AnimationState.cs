@@ -1,17 +1,17 @@
 namespace GameEngine;
 
-/// <summary>What happens when the time of a state is over.</summary>
+/// <summary>What an animation state does when it reaches its end.</summary>
 public enum AnimationEnd
 {
     /// <summary>It stays as it is at its end.</summary>
     Holds,
     /// <summary>It begins again.</summary>
     Loops,
-    /// <summary>It makes way for what the layer shows at rest, or for nothing.</summary>
+    /// <summary>The layer returns to its resting state, if it has one.</summary>
     Leaves,
 }
 
-/// <summary>A named movement of so many seconds.</summary>
+/// <summary>A named animation with a fixed length.</summary>
 public sealed class AnimationState(string name, float length, Motion motion)
 {
     readonly List<(float At, Action Run)> marks = [];
@@ -21,13 +21,13 @@ public sealed class AnimationState(string name, float length, Motion motion)
     public Motion Motion => motion;
     public AnimationEnd End { get; init; }
 
-    /// <summary>Multiplies its speed, asked anew every frame.</summary>
+    /// <summary>A speed multiplier, evaluated every frame.</summary>
     public Func<Animator, float>? SpeedMultiplier { get; init; }
 
-    /// <summary>Goes on where the state before it was on its way, as walking does when it turns into running.</summary>
+    /// <summary>Starts at the previous state's progress, so that walking blends into running in step.</summary>
     public bool KeepsStep { get; init; }
 
-    /// <summary>Calls something whenever the movement passes this share of its way, from 0 to 1.</summary>
+    /// <summary>Adds a callback for each time the animation passes this progress, from 0 to 1.</summary>
     public AnimationState Mark(float share, Action run)
     {
         marks.Add((share * length, run));

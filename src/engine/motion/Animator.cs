@@ -1,8 +1,8 @@
 namespace GameEngine;
 
 /// <summary>
-/// Moves a figure or an interface element by named states, steered by named parameters. The parameters are lost while the
-/// object is inactive: what is set then does not count, and afterwards everything begins anew.
+/// Animates a figure or an interface element with named states, driven by named parameters. Deactivating the object resets it, and
+/// parameters set while it is inactive are ignored.
 /// </summary>
 [UpdateOrder(1000)] // after all that steers it
 public sealed class Animator : Component
@@ -17,7 +17,7 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Asked every frame: while nobody sees it, time and marks go on, but nothing is moved.</summary>
+    /// <summary>Evaluated every frame. While false, time and marks advance but no pose is applied.</summary>
     public Func<bool> IsVisible { get; set; } = static () => true;
 
     /// <summary>Parameters count from now on.</summary>

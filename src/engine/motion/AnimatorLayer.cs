@@ -1,8 +1,6 @@
 namespace GameEngine;
 
-/// <summary>
-/// One state at a time out of several, with a fade between them. What a layer moves covers what the layers before it moved.
-/// </summary>
+/// <summary>An animator layer: plays one state at a time and cross-fades between them. Later layers override earlier ones.</summary>
 public sealed class AnimatorLayer
 {
     readonly Animator animator;
@@ -29,13 +27,13 @@ public sealed class AnimatorLayer
         Forget();
     }
 
-    /// <summary>The state it is in or fades into; none when the layer moves nothing.</summary>
+    /// <summary>The current state or the one being faded in; null when the layer is idle.</summary>
     public AnimationState? State => shown[^1].State;
 
     /// <summary>Seconds into the present state.</summary>
     public float Time => shown[^1].Time;
 
-    /// <summary>The present state's way from 0 to 1.</summary>
+    /// <summary>The current state's progress from 0 to 1.</summary>
     public float Progress => State is { Length: > 0 } state ? Time / state.Length : 1;
 
     public AnimatorLayer Add(AnimationState state)
@@ -61,8 +59,8 @@ public sealed class AnimatorLayer
     }
 
     /// <summary>
-    /// A trigger that plays a state from its start; without a state it ends what another one began. It may play one state or
-    /// another, as things stand.
+    /// Adds a trigger that restarts a state, or stops the triggered state when given none. The state may be chosen at the time of
+    /// firing.
     /// </summary>
     public AnimatorLayer On(string trigger, string? state, float fade = 0.08f, Func<Animator, bool>? when = null)
     {

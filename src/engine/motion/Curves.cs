@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>How a movement spreads over its time: from 0 to 1, perhaps past it on the way.</summary>
+/// <summary>Easing functions. They map progress from 0 to 1 and may overshoot.</summary>
 public static class Curves
 {
     public static float Linear(float t) => t;
@@ -19,7 +19,7 @@ public static class Curves
     public static float OutElastic(float t) =>
         t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1) : MathF.Pow(2, -10 * t) * MathF.Sin((t - 0.075f) * MathF.Tau / 0.3f) + 1;
 
-    /// <summary>Flashes from one end to the other and back, so many ways in all: an odd number ends at 1.</summary>
+    /// <summary>Alternates between 0 and 1 in the given number of passes. An odd number ends at 1.</summary>
     public static Func<float, float> Flash(int ways) => t =>
     {
         var way = Math.Clamp(t, 0, 1) * ways;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>Shows one moment of a movement: sets poses, places, sizes or opacities.</summary>
+/// <summary>Applies one moment of an animation by setting poses, positions, sizes or opacities.</summary>
 public delegate void Motion(in Moment moment);
 
 /// <summary>
-/// Where a movement stands, and how much of it is to be seen: while one state fades into another, both move the same
-/// things, so a motion mixes its goal into what it finds instead of setting it.
+/// An animation's current time and blend weight. During a cross-fade two states animate the same values, so a motion blends towards its
+/// target instead of setting it.
 /// </summary>
 public readonly record struct Moment(Animator Animator, float Time, float Length, float Weight)
 {

@@ -15,20 +15,20 @@ public sealed class Sequence
     double lastStart;
     double length;
 
-    /// <summary>Nothing happens for so long after all that came before.</summary>
+    /// <summary>Appends a pause.</summary>
     public Sequence Wait(float seconds)
     {
         lastStart = length += seconds;
         return this;
     }
 
-    /// <summary>After all that came before. It is called with the share of its way, bent by the curve.</summary>
+    /// <summary>Appends a step. The callback gets its eased progress.</summary>
     public Sequence Then(float seconds, Action<float> show, Func<float, float>? curve = null) => At(length, seconds, show, curve);
 
     /// <summary>Once, after all that came before.</summary>
     public Sequence Then(Action run) => Then(0, _ => run());
 
-    /// <summary>From the value found when its turn comes.</summary>
+    /// <summary>Appends a tween that starts from the value found when it begins.</summary>
     public Sequence Then(float seconds, Func<float> get, Action<float> set, float end, Func<float, float>? curve = null)
     {
         var start = 0f;

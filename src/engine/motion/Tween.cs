@@ -3,7 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Moves one value over game time. It goes on while its target is hidden and ends without a word when the target is destroyed.
+/// Animates one value over game time. It keeps running while its target is hidden, and stops without callbacks when the target is
+/// destroyed.
 /// </summary>
 public sealed class Tween : IDisposable
 {
@@ -33,7 +34,7 @@ public sealed class Tween : IDisposable
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>Calls with the share of the way from 0 to 1, bent by the curve. The target may be null.</summary>
+    /// <summary>Starts a tween whose callback gets the eased progress from 0 to 1. The target may be null.</summary>
     public static Tween Run(SceneObject? target, float seconds, Action<float> show, Func<float, float>? curve = null, double delay = 0) =>
         new(target == null ? null : () => target.Exists(), seconds, curve, delay, show);
 

@@ -7,7 +7,7 @@ public sealed partial class NavGrid
 {
     const int AreaCells = 16;
 
-    /// <summary>For each area the ways into its neighbours.</summary>
+    /// <summary>Each area's crossings into its neighbours.</summary>
     internal readonly NavDoor[][] Doors;
 
     NavDoor[][] FindAreas()
@@ -70,5 +70,5 @@ public sealed partial class NavGrid
     }
 }
 
-/// <summary>Where one steps over into another area.</summary>
+/// <summary>A crossing from one navigation area into another.</summary>
 readonly record struct NavDoor(int To, Vector2 At);

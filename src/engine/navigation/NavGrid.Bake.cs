@@ -5,7 +5,7 @@ namespace GameEngine;
 // How the grid comes about. A pure maker: it may run on a worker.
 public sealed partial class NavGrid
 {
-    /// <summary>Kept between a walker's middle and anything solid, so that gaps from 1.8 on stay open whichever way they lie.</summary>
+    /// <summary>The distance kept between an agent's centre and any solid. Gaps of 1.8 or more stay open at any angle.</summary>
     const float Clearance = 0.54f;
     /// <summary>What ends below this is ground; what begins above a walker's head is scenery.</summary>
     const float GroundTop = 0.35f, Head = 1.8f;
@@ -102,7 +102,7 @@ public sealed partial class NavGrid
         for (var cell = 0; cell < area.Length; cell++) area[cell] = area[cell] == largest && largest > 0 ? 0 : -1;
     }
 
-    /// <summary>Gives a number to all cells of another that hang together within a rectangle. The stack then lists them.</summary>
+    /// <summary>Flood-fills the connected cells of one id with another, within a rectangle. The stack then lists them.</summary>
     int Fill(int start, int old, int number, int x0, int z0, int x1, int z1, int[] stack)
     {
         int count = 1, done = 0;
@@ -128,8 +128,8 @@ public sealed partial class NavGrid
     }
 
     /// <summary>
-    /// For every cell the nearest that can be walked on, exactly: first along each column, then, along each row, the
-    /// lowest of the parabolas that the columns' answers stand for.
+    /// Computes each cell's nearest walkable cell with an exact distance transform: first along the columns, then as the lower envelope
+    /// of their parabolas along the rows.
     /// </summary>
     void FindNearest()
     {

@@ -2,29 +2,26 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>
-/// The ground that can be walked on, in square cells. All of it hangs together: what cannot be reached from the largest
-/// part does not count. Never changes once it is baked.
-/// </summary>
+/// <summary>The walkable ground as a grid of square cells. Only the largest connected region is kept. Immutable once baked.</summary>
 public sealed partial class NavGrid
 {
     public const float Cell = 0.5f;
 
     readonly int width, depth;
     readonly Vector2 corner;
-    /// <summary>The area each cell belongs to; -1 where nobody walks.</summary>
+    /// <summary>Each cell's area; -1 where it is not walkable.</summary>
     readonly int[] area;
-    /// <summary>The nearest cell that can be walked on; itself where that is so.</summary>
+    /// <summary>Each cell's nearest walkable cell, which may be itself.</summary>
     readonly int[] nearest;
     /// <summary>Height of the ground in hundredths.</summary>
     readonly short[] heights;
 
-    /// <summary>How many cells can be walked on.</summary>
+    /// <summary>The number of walkable cells.</summary>
     public int WalkableCells { get; private set; }
 
     public bool IsWalkable(Vector3 point) => IsWalkable(Flat(point));
 
-    /// <summary>The nearest point that can be walked on, if there is one within the distance; also from outside the map.</summary>
+    /// <summary>Finds the nearest walkable point within a distance, also from outside the map.</summary>
     public bool Nearest(Vector3 point, float within, out Vector3 found)
     {
         found = point;
@@ -36,7 +33,7 @@ public sealed partial class NavGrid
         return true;
     }
 
-    /// <summary>Whether one can walk straight from one point to the other.</summary>
+    /// <summary>Whether the straight line between two points is walkable.</summary>
     public bool IsStraight(Vector3 from, Vector3 to) => IsStraight(Flat(from), Flat(to));
 
     internal int Width => width;

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Gives back the place with the smallest key first.</summary>
+/// <summary>A binary min-heap for the path search.</summary>
 sealed class NavHeap
 {
     (float Key, int Place)[] items = new (float, int)[256];

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// The corners of a way over the ground. A long way may be worked out in its first part only; the length of the rest is
-/// then an estimate.
+/// The waypoints of a path. Only the first part of a long path may be computed; the length of the rest is then an estimate.
 /// </summary>
 sealed class NavPath
 {
@@ -20,7 +19,7 @@ sealed class NavPath
 
     public Vector2 End => corners[Count - 1];
 
-    /// <summary>From a corner along the way to its very end.</summary>
+    /// <summary>The length from a waypoint to the end of the path.</summary>
     public float LengthFrom(int corner) => toEnd[corner] + rest;
 
     public void Clear() => Count = 0;
@@ -42,7 +41,7 @@ sealed class NavPath
         for (var i = Count - 2; i >= 0; i--) toEnd[i] = toEnd[i + 1] + Vector2.Distance(corners[i], corners[i + 1]);
     }
 
-    /// <summary>Ends elsewhere, with the same corners before.</summary>
+    /// <summary>Replaces the last waypoint.</summary>
     public void MoveEnd(Vector2 end)
     {
         corners[Count - 1] = end;

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Finds ways on a grid, with its own memory for one search at a time. First the areas to pass, then the cells of the
-/// nearest of them: who walks far asks again on the way.
+/// A hierarchical path search with reusable buffers, one search at a time. It finds the areas to cross, then the cells of the nearest
+/// ones; an agent on a long path searches again as it goes.
 /// </summary>
 sealed class NavSearch
 {
-    /// <summary>So many areas ahead a way is worked out cell by cell.</summary>
+    /// <summary>How many areas ahead a path is computed cell by cell.</summary>
     const int AreasAhead = 4;
     const int Straight = 5, Diagonal = 7;
 
@@ -40,7 +40,7 @@ sealed class NavSearch
     /// <summary>How many places were looked at so far: the measure of the work done.</summary>
     public long Work { get; private set; }
 
-    /// <summary>Writes the way between two points that can be walked on.</summary>
+    /// <summary>Computes the path between two walkable points.</summary>
     public void Find(Vector2 from, Vector2 to, NavPath path)
     {
         search++;
@@ -66,7 +66,7 @@ sealed class NavSearch
         path.Finish(rest);
     }
 
-    /// <summary>Opens the areas to search in. Gives the end of this search and the length of what lies beyond it.</summary>
+    /// <summary>Marks the areas to search. Returns this search's end point and the estimated length beyond it.</summary>
     (Vector2 End, float Beyond) FindAreas(Vector2 from, Vector2 to)
     {
         int start = grid.AreaAt(from), goal = grid.AreaAt(to);
@@ -112,7 +112,7 @@ sealed class NavSearch
         return (end, rest);
     }
 
-    /// <summary>Leaves the cells of the way in <see cref="found"/>, the last one first.</summary>
+    /// <summary>Stores the path's cells in <see cref="found"/>, in reverse order.</summary>
     void FindCells(int start, int goal)
     {
         var width = grid.Width;

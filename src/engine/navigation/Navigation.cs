@@ -3,22 +3,21 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Where one can walk in the loaded map, and who does. Ways that are not straight are searched in the order in which they
-/// were asked for, a limited amount of work a frame.
+/// The loaded map's navigation grid and its agents. Path requests are served first in, first out, within a work budget per frame.
 /// </summary>
 public static class Navigation
 {
     /// <summary>
-    /// The place of the path agents among the groups of a frame's updates (see <see cref="UpdateOrderAttribute"/>). Who
-    /// decides where they go comes before, who looks at where they are comes after; what says nothing is 0 and comes last.
+    /// The path agents' update group (see <see cref="UpdateOrderAttribute"/>). Code that steers them updates earlier, and code that
+    /// reads their positions later; the default group 0 comes last.
     /// </summary>
     public const int UpdateOrder = -300;
 
     /// <summary>Looks at places a frame; about 0.3 ms.</summary>
     const int WorkPerFrame = 3300;
     /// <summary>
-    /// How fast an agent is pushed by others at most: so many units a second, or this share of its own speed. Always less
-    /// than it walks, so that nobody blocks a door.
+    /// The fastest that others can push an agent, in units per second or as a fraction of its speed. It is below the walking speed, so
+    /// a door cannot be blocked.
     /// </summary>
     internal const float PushSpeed = 1.5f, PushShare = 0.7f;
 
@@ -50,7 +49,7 @@ public static class Navigation
         }
     }
 
-    /// <summary>The longest time, in seconds, that an agent has waited for its way so far.</summary>
+    /// <summary>The longest that any agent has waited for a path, in seconds.</summary>
     public static double LongestWait { get; private set; }
 
     /// <summary>Makes the grid from the solids that exist now, on a worker, and takes it into use.</summary>
@@ -68,7 +67,7 @@ public static class Navigation
         Grid = new(Physics.Solids.All(mask));
     }
 
-    /// <summary>The nearest point that can be walked on, if there is one within the distance.</summary>
+    /// <summary>Finds the nearest walkable point within a distance.</summary>
     public static bool Nearest(Vector3 point, float within, out Vector3 found)
     {
         found = point;
@@ -77,7 +76,7 @@ public static class Navigation
 
     // ---- for the agents
 
-    /// <summary>Gives the agent's number, by which they take turns.</summary>
+    /// <summary>Registers an agent and returns its index, which staggers the agents' work.</summary>
     internal static int Add(PathAgent agent)
     {
         agents.Add(agent);
@@ -97,7 +96,7 @@ public static class Navigation
         PushApart();
     }
 
-    /// <summary>This frame's share of the searches. The first agent calls it, if nobody did before.</summary>
+    /// <summary>Spends this frame's search budget. The first agent to update calls it.</summary>
     public static void Search()
     {
         if (searchedFrame == Clock.Frame || search == null) return;

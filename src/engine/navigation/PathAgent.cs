@@ -3,14 +3,14 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Walks its object over the map's ground. Switched on, it stands on the nearest place within 2 units; without one, and
-/// always while switched off, it is not on the mesh, and then nothing it is told has an effect.
+/// Moves its object along paths on the navigation grid. When enabled it snaps to the nearest walkable point within 2 units. If there is
+/// none, or while it is disabled, it is off the mesh and ignores all commands.
 /// </summary>
 [UpdateOrder(Navigation.UpdateOrder)]
 public sealed class PathAgent : Component
 {
     const float Reach = 2;
-    /// <summary>It arrives also where others stand and push it back.</summary>
+    /// <summary>The minimum speed, which lets it arrive although others push it back.</summary>
     const float SlowestWalk = Navigation.PushSpeed + 0.5f;
     const float DegreesPerSecond = 540;
 
@@ -34,7 +34,7 @@ public sealed class PathAgent : Component
     /// <summary>So far before the destination it counts as reached.</summary>
     public float StoppingDistance { get; set; }
 
-    /// <summary>Turns the body to where it walks; otherwise somebody else does.</summary>
+    /// <summary>Whether the agent rotates its object to face the walking direction.</summary>
     public bool TurnsBody { get; set; } = true;
 
     /// <summary>Stands still and keeps its path.</summary>
@@ -42,7 +42,7 @@ public sealed class PathAgent : Component
 
     public bool IsOnMesh => boundTo != null && boundTo == Navigation.Grid;
 
-    /// <summary>A way is being searched. The old one is followed meanwhile.</summary>
+    /// <summary>A path search is pending. The agent follows its old path meanwhile.</summary>
     public bool IsPathPending => isAsked;
 
     public bool HasPath => path.Count > 0;
@@ -50,7 +50,7 @@ public sealed class PathAgent : Component
     /// <summary>Along the path; 0 without one.</summary>
     public float RemainingDistance => HasPath ? Vector2.Distance(at, path[next]) + path.LengthFrom(next) : 0;
 
-    /// <summary>How it walked in this frame; exactly zero at rest.</summary>
+    /// <summary>The velocity in this frame; exactly zero at rest.</summary>
     public Vector3 Velocity { get; private set; }
 
     /// <summary>Where to go. What cannot be reached leads to the nearest place that can.</summary>
@@ -122,8 +122,7 @@ public sealed class PathAgent : Component
     }
 
     /// <summary>
-    /// A target that moved little since the last search keeps its path: only the last leg changes. That spares most of the
-    /// searches of those who chase somebody.
+    /// Reuses the path when the target has moved little, changing only the last leg. This saves most searches of a chase.
     /// </summary>
     bool BendPath()
     {
@@ -146,7 +145,7 @@ public sealed class PathAgent : Component
         isQueued = true;
     }
 
-    /// <summary>Its turn has come. Gives the seconds it waited, or nothing when it no longer needs a way.</summary>
+    /// <summary>Runs the agent's queued search. Returns the seconds that it waited, or null when it no longer needs a path.</summary>
     internal double? FindPath(NavSearch search)
     {
         isQueued = false;
@@ -220,7 +219,7 @@ public sealed class PathAgent : Component
         }
     }
 
-    /// <summary>Cuts corners that are already passed by sight, and asks anew where the way is lost or not worked out yet.</summary>
+    /// <summary>Skips waypoints when a later one is in sight, and requests a new path when this one is lost or incomplete.</summary>
     void LookAhead()
     {
         if (next < path.Count - 1 && boundTo!.IsStraight(at, path[next + 1])) next++;
@@ -240,10 +239,7 @@ public sealed class PathAgent : Component
     internal bool HasGoalOf(PathAgent other) =>
         Vector2.DistanceSquared(goal, other.goal) < 1 && (HasPath || HasArrived) && (other.HasPath || other.HasArrived);
 
-    /// <summary>
-    /// It touches another with the same destination, where so many stand already. Not all can have the very spot: it stops
-    /// at the rim of the crowd.
-    /// </summary>
+    /// <summary>Stops at the edge of a crowd of agents with the same destination, since they cannot all reach it.</summary>
     internal void StopAmong(int others)
     {
         if (HasPath && !isAsked && RemainingDistance < Radius * (1.2f * MathF.Sqrt(others) + 1)) Arrive();

@@ -4,8 +4,8 @@ using System.Reactive.Subjects;
 namespace GameEngine;
 
 /// <summary>
-/// The upright body of something alive, from its object's position up. It is told about the volumes it is in: the
-/// components of its object by their trigger hooks, everyone else by <see cref="Triggers"/>.
+/// An upright capsule standing on its object's position. It reports the volumes that it is in to its object's trigger hooks and to
+/// <see cref="Triggers"/>.
 /// </summary>
 public sealed class CapsuleCollider : Collider
 {
@@ -24,7 +24,7 @@ public sealed class CapsuleCollider : Collider
     public float Radius { get; }
     public float Height { get; }
 
-    /// <summary>What the trigger hooks of this object's components are told, in the same order.</summary>
+    /// <summary>The trigger events that this object's components receive, in the same order.</summary>
     public IObservable<Trigger> Triggers => triggers;
 
     internal override Solid Shape(in Matrix4x4 pose) => Solid.Round(SolidKind.Capsule, pose, Radius, Height);

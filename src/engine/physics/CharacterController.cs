@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Moves its object as an upright capsule that slides along what it meets. It starts from wherever the object is, so the
-/// position may also be written directly.
+/// Moves its object as an upright capsule that slides along obstacles. It starts from the object's current position, which may
+/// therefore also be set directly.
 /// </summary>
 public sealed class CharacterController(float radius, float height) : Component
 {
@@ -15,7 +15,7 @@ public sealed class CharacterController(float radius, float height) : Component
     const float StepHeight = 0.3f;
     const int Passes = 8;
     const int MostSolids = 128;
-    /// <summary>The upward part of the steepest ground that can be walked on: 50 degrees.</summary>
+    /// <summary>The y component of the normal of the steepest walkable slope, 50 degrees.</summary>
     const float Walkable = 0.643f;
 
     public float Radius => radius;
@@ -49,7 +49,7 @@ public sealed class CharacterController(float radius, float height) : Component
         Object.Position = at;
     }
 
-    /// <summary>What may be in the way: bodies first, so that solids have the last word.</summary>
+    /// <summary>Collects possible obstacles. Bodies come first, so that solids are resolved last and win.</summary>
     int Gather(Vector3 low, Vector3 high, Span<int> solids)
     {
         var found = Physics.Solids.Near(low, high, Physics.Stopping(Object.PhysicsLayer), solids);

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Makes its object solid for rays and bodies while it is switched on. It follows the object's pose, scale and layer; an
-/// object can carry several.
+/// Makes its object solid for ray casts and bodies while enabled. It follows the object's pose, scale and layer; an object may have
+/// several.
 /// </summary>
 public abstract class Collider : Component
 {
     int slot = -1;
     bool isNoted;
 
-    /// <summary>The middle, seen from the object.</summary>
+    /// <summary>The centre in the object's local space.</summary>
     public Vector3 Center { get; init; }
 
-    /// <summary>The turn, seen from the object. What is round stays upright in any case.</summary>
+    /// <summary>The rotation in the object's local space. Round shapes always stay upright.</summary>
     public Quaternion Rotation { get; init; } = Quaternion.Identity;
 
     internal abstract Solid Shape(in Matrix4x4 pose);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// The solid world: what rays and bodies meet. Positions written and layers changed count from the next call on. Steps
-/// of fixed length move ragdolls and tell bodies about the volumes they are in.
+/// Collision queries and the fixed physics step, which moves ragdolls and raises trigger events. Changed positions and layers apply
+/// from the next query on.
 /// </summary>
 public static class Physics
 {
@@ -28,7 +28,7 @@ public static class Physics
 
     // ---- queries
 
-    /// <summary>The nearest hit on the way from one point to another.</summary>
+    /// <summary>Finds the nearest hit between two points.</summary>
     public static bool CastLine(Vector3 from, Vector3 to, int mask, out RayHit hit)
     {
         Follow();
@@ -44,7 +44,7 @@ public static class Physics
         return true;
     }
 
-    /// <summary>Whether anything stands between two points.</summary>
+    /// <summary>Whether any solid lies between two points.</summary>
     public static bool CastLine(Vector3 from, Vector3 to, int mask) => CastLine(from, to, mask, out _);
 
     /// <summary>The nearest hit in a direction, within a length.</summary>
@@ -94,7 +94,7 @@ public static class Physics
     internal static void Add(CapsuleCollider body) => bodies.Add(body);
     internal static void Remove(CapsuleCollider body) => bodies.Remove(body);
 
-    /// <summary>Lets all who are in a volume leave it.</summary>
+    /// <summary>Raises the leave event for every body in a volume.</summary>
     internal static void Empty(Volume volume)
     {
         foreach (var body in bodies.ToArray()) body.Leave(volume);

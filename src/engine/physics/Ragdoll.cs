@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Lets the parts of a figure fall and tumble, joined at their origins. For looks only: nothing is stopped by it. The
-/// parts hang under one main part; they collide as the main part's layer does.
+/// Simulates a falling figure as rigid parts joined at their origins. It is cosmetic and blocks nothing. All parts descend from one
+/// main part and collide on its layer.
 /// </summary>
 public sealed class Ragdoll(SceneObject main) : Component
 {
@@ -44,8 +44,8 @@ public sealed class Ragdoll(SceneObject main) : Component
     public Vector3 Position => main.Position;
 
     /// <summary>
-    /// Adds a part: a rod with round ends, seen from its object. The main part comes first, every other after the one it
-    /// hangs on. It can turn by so many degrees from the pose given as neutral (seen from the part it hangs on).
+    /// Adds a capsule-shaped part in its object's local space. Add the main part first and each other one after its parent. It can
+    /// rotate by the given angle from its neutral pose, relative to its parent.
     /// </summary>
     public void Add(SceneObject part, Vector3 from, Vector3 to, float radius, float mass, SceneObject? hangsOn = null,
         float mostDegrees = 60, Quaternion? neutral = null)
@@ -118,8 +118,7 @@ public sealed class Ragdoll(SceneObject main) : Component
     }
 
     /// <summary>
-    /// One rigid part. Places are corrected directly and speeds follow from how far it came, which stays calm whatever
-    /// happens to the figure.
+    /// One rigid part. Positions are corrected directly and velocities derived from them, which keeps the simulation stable.
     /// </summary>
     sealed class Part(SceneObject o, Vector3 from, Vector3 to, float radius, float mass, Part? parent, float mostTurn, Quaternion neutral)
     {

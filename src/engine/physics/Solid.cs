@@ -4,11 +4,11 @@ namespace GameEngine;
 
 enum SolidKind : byte { Box, Cylinder, Capsule }
 
-/// <summary>A shape at its place in the world: a box turned in any way, or an upright cylinder or capsule.</summary>
+/// <summary>A collision shape in world space: an oriented box, or an upright cylinder or capsule.</summary>
 struct Solid
 {
     public SolidKind Kind;
-    /// <summary>A box that stands straight, turned about the up axis at most.</summary>
+    /// <summary>The box is rotated about the vertical axis only.</summary>
     public bool IsUpright;
     /// <summary>1 shifted left by the layer.</summary>
     public int LayerBit;
@@ -61,8 +61,8 @@ struct Solid
     // ---- rays
 
     /// <summary>
-    /// Where a ray enters, as a share of its way, if that is nearer than <paramref name="nearest"/>. A ray that begins
-    /// inside never enters.
+    /// Finds where a ray enters, as a fraction of its length, if that is less than <paramref name="nearest"/>. A ray that starts inside
+    /// does not hit.
     /// </summary>
     public readonly bool Enters(Vector3 origin, Vector3 way, ref float nearest, ref Vector3 normal)
     {
@@ -181,8 +181,8 @@ struct Solid
     // ---- distances
 
     /// <summary>
-    /// How far an upright line from <paramref name="low"/> up to <paramref name="high"/> is from the surface, and the way
-    /// that leads away from it. Inside it is negative: the shortest way out.
+    /// The signed distance from a vertical segment (<paramref name="low"/> to <paramref name="high"/>) to the surface, and the
+    /// direction away from it. It is negative inside.
     /// </summary>
     public readonly float Distance(Vector3 low, float high, out Vector3 away)
     {

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace GameEngine;
 
 /// <summary>
-/// Finds the solids near a line or a place. The ground plan is cut into squares that repeat every so many units, so that
-/// the world needs no border; what lies in another repetition is sorted out by its own bounds.
+/// A spatial hash of solids. Its cells wrap around, so the world needs no bounds; solids from another repetition are rejected by their
+/// own bounds.
 /// </summary>
 sealed class SolidGrid<T> where T : class
 {

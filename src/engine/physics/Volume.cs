@@ -2,12 +2,10 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>
-/// A box that stops nobody and that no ray meets, but that notices who is in it. It has its object's pose, scale and layer.
-/// </summary>
+/// <summary>A box-shaped trigger volume. It blocks neither bodies nor rays, and follows its object's pose, scale and layer.</summary>
 public sealed class Volume(Vector3 size) : Component
 {
-    /// <summary>The middle, seen from the object.</summary>
+    /// <summary>The centre in the object's local space.</summary>
     public Vector3 Center { get; init; }
 
     internal int Slot { get; private set; } = -1;

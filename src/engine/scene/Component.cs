@@ -174,7 +174,7 @@ public abstract class Component
     void Failed(string hook, Exception e) => EngineConsole.Error($"{GetType().Name}.{hook} on {Owner?.Name} failed", e);
 }
 
-/// <summary>The waits of <see cref="GameEngine.Wait"/>, bound to a component's life.</summary>
+/// <summary>The waits of <see cref="GameEngine.Wait"/>, cancelled with a component.</summary>
 public readonly struct ComponentWaits(CancellationToken life)
 {
     public Task Seconds(double seconds) => Wait.Seconds(seconds, life);

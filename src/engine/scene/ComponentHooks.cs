@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace GameEngine;
 
-/// <summary>The group in which a kind of component is updated: lower ones first, 0 without it.</summary>
+/// <summary>Sets a component type's update group. Lower groups update first; the default is 0.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class UpdateOrderAttribute(int order) : Attribute
 {
     public int Order => order;
 }
 
-/// <summary>Which hooks a kind of component really has, so that nobody calls the empty ones.</summary>
+/// <summary>Caches which hooks a component type overrides, so that empty ones are never called.</summary>
 sealed class ComponentHooks
 {
     static readonly ConcurrentDictionary<Type, ComponentHooks> known = new();

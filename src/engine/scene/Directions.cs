@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>Angles in degrees and what they point at.</summary>
+/// <summary>Conversions between angles in degrees, rotations and directions.</summary>
 public static class Directions
 {
     const float ToRadians = MathF.PI / 180;
@@ -33,7 +33,7 @@ public static class Directions
         return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), pitch, 0);
     }
 
-    /// <summary>The short way from one angle to another, from -180 to 180.</summary>
+    /// <summary>The shortest signed difference between two angles, from -180 to 180.</summary>
     public static float DeltaAngle(float from, float to)
     {
         var turn = (to - from) % 360;

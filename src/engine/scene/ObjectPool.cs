@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Keeps what is not in use instead of making it anew. The longest idle one is handed out first.</summary>
+/// <summary>A pool of reusable instances. The one that has been idle longest is rented first.</summary>
 public abstract class ObjectPool<T> : IDisposable where T : class
 {
     readonly Queue<T> idle = new();

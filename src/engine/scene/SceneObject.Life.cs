@@ -68,7 +68,7 @@ public partial class SceneObject
         foreach (var child in children.ToArray()) child.Destroy();
     }
 
-    /// <summary>Called while all still stands, before this object becomes inactive or is destroyed.</summary>
+    /// <summary>Called before this object is deactivated or destroyed, while the tree is still intact.</summary>
     internal Action? WhenRetiring;
 
     void Retire()

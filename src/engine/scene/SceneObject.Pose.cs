@@ -72,7 +72,7 @@ public partial class SceneObject
     /// <summary>Called when this very object was moved, turned or scaled.</summary>
     protected virtual void PoseSet() { }
 
-    /// <summary>What stands where in the world is found anew, for this object and all below it.</summary>
+    /// <summary>Invalidates the world transforms of this object and its descendants.</summary>
     protected void PoseMoved()
     {
         if (worldIsOld) return;

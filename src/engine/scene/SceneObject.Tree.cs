@@ -127,7 +127,7 @@ public partial class SceneObject
     /// <summary>The first object of that name below this one.</summary>
     public SceneObject? Find(string name) => Tree().Skip(1).FirstOrDefault(o => o.Name == name);
 
-    /// <summary>The living children; gone ones are passed over.</summary>
+    /// <summary>An object's children, skipping destroyed ones.</summary>
     public sealed class ChildList(SceneObject owner) : IReadOnlyList<SceneObject>
     {
         public void Add(SceneObject child) => child.SetParent(owner);
@@ -152,7 +152,7 @@ public partial class SceneObject
             }
         }
 
-        /// <summary>From the last one down, without memory or counting: begin with <see cref="End"/>; null after the first.</summary>
+        /// <summary>Steps backwards without allocating: start with <see cref="End"/>; returns null after the first child.</summary>
         internal SceneObject? Before(ref int place)
         {
             while (--place >= 0)
@@ -179,7 +179,7 @@ public partial class SceneObject
 
         System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 
-        /// <summary>Walks without memory of its own; children added or taken out on the way do no harm.</summary>
+        /// <summary>Enumerates without allocating. Children may be added or removed during the enumeration.</summary>
         public struct Enumerator(List<SceneObject> all) : IEnumerator<SceneObject>
         {
             int index = -1;

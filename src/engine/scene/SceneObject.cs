@@ -4,8 +4,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// A named thing in a scene's tree, with a pose, children in order and components. It lives once it hangs in a scene:
-/// active in the tree when itself and all above it are active.
+/// A named node of a scene's tree, with a pose, ordered children and components. It is active in the tree while it is in a scene and it
+/// and all its ancestors are active.
 /// </summary>
 public partial class SceneObject(string name = "")
 {

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>The walks over all living components, and the removal of what was destroyed.</summary>
+/// <summary>Runs the hooks of all active components, and removes destroyed objects at the end of the frame.</summary>
 static class SceneObjects
 {
     static List<Component> toStart = [];
@@ -44,7 +44,7 @@ static class SceneObjects
         gone.Clear();
     }
 
-    /// <summary>Components in the order of their groups; within one, the longest running first.</summary>
+    /// <summary>Components sorted by update group, and within a group by the time they were enabled.</summary>
     sealed class UpdateList
     {
         readonly List<Component> all = [];

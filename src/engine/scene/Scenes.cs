@@ -1,12 +1,11 @@
 namespace GameEngine;
 
 /// <summary>
-/// Builds a scene's objects under a root that is still inactive, and tells from time to time how far it is, from 0 to 1,
-/// so that frames can pass in between.
+/// Builds a scene's objects under a root that is still inactive. It yields its progress from 0 to 1, which lets frames pass in between.
 /// </summary>
 public delegate IEnumerable<float> SceneBuilder(SceneObject root);
 
-/// <summary>All scenes: those that can be loaded, and those that are.</summary>
+/// <summary>The registry of scene builders and the list of loaded scenes.</summary>
 public static class Scenes
 {
     static readonly Dictionary<string, SceneBuilder> builders = [];
@@ -107,7 +106,7 @@ public static class Scenes
     public static IEnumerable<SceneObject> WithTag(string tag) =>
         loaded.ToArray().SelectMany(s => s.Objects.ToArray()).SelectMany(o => o.Tree()).Where(o => o.Tag == tag);
 
-    /// <summary>Tells the components of all active objects what happened to the window.</summary>
+    /// <summary>Sends a window event to the components of all active objects.</summary>
     internal static void Broadcast(Action<Component> news)
     {
         foreach (var component in AllComponents<Component>().ToArray()) news(component);

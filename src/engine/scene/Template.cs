@@ -1,13 +1,13 @@
 namespace GameEngine;
 
-/// <summary>A subtree that can be made again and again. Making it calls its builder.</summary>
+/// <summary>A factory for a subtree of scene objects. Each clone calls its builder.</summary>
 public sealed class Template<T>(Func<T> build) where T : SceneObject
 {
     public string Name { get; init; } = typeof(T).Name;
 
     /// <summary>
-    /// A new copy under a parent, its local pose kept or, on wish, its world pose. Its components are created at once,
-    /// also while the parent is inactive. Without a parent it stands at the top of the active scene.
+    /// Creates a copy under a parent, keeping its local or optionally its world pose. Its components are created at once, even under an
+    /// inactive parent. Without a parent it becomes a root of the active scene.
     /// </summary>
     public T Clone(SceneObject? parent, bool keepWorldPose = false)
     {

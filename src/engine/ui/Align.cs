@@ -1,4 +1,4 @@
 namespace GameEngine;
 
-/// <summary>Where something stands within the room it has; the start is left or at the top.</summary>
+/// <summary>An alignment within the available space. The start is the left or the top.</summary>
 public enum Align { Start, Middle, End }

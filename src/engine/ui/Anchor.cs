@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Where a rectangle holds on to the one above it: two corners in shares of it (0, 0 is the lower left), and the point of
-/// the rectangle itself that its position speaks of.
+/// How a rectangle is attached to its parent: two anchor points as fractions of the parent (0, 0 is the lower left), and the pivot that
+/// its position refers to.
 /// </summary>
 public readonly record struct Anchor(Vector2 Min, Vector2 Max, Vector2 Pivot)
 {

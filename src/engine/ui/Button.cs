@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Something to press. How it looks and answers is told by what lies below it and by those who derive from it.</summary>
+/// <summary>A clickable element. Its look and feedback come from its children and from subclasses.</summary>
 public class Button : Element
 {
     // It will answer to touches: its surroundings need not be drawn again for that.

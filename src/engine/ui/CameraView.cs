@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Shows what a camera draws into a picture, between the elements below and above it.</summary>
+/// <summary>An element that shows a camera's render texture.</summary>
 public class CameraView(string name = "") : Element(name)
 {
     public RenderTexture? Texture { get; set => SetLook(ref field, value); }

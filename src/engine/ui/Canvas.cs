@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>
-/// What elements lie on. As a rule it covers the window; in the world it is a sheet that hangs where its object is, with a
-/// size of its own, scaled down from canvas units to the world's.
+/// The root of a tree of elements. It normally covers the window; a world canvas has its own size and is placed at its object, scaled
+/// from canvas units to world units.
 /// </summary>
 public sealed class Canvas : Element
 {
@@ -34,7 +34,7 @@ public sealed class Canvas : Element
     /// <summary>Hangs in the 3D world instead of covering the window.</summary>
     public bool IsInWorld { get; init; }
 
-    /// <summary>Who sees a canvas in the world; without one it is not to be seen.</summary>
+    /// <summary>The camera that sees a world canvas. Without one the canvas is invisible.</summary>
     public IProjection? Camera { get; set; }
 
     internal bool LayoutIsOld { get; set; } = true;

@@ -1,4 +1,4 @@
 namespace GameEngine;
 
-/// <summary>From top to bottom.</summary>
+/// <summary>Lays out its children from top to bottom.</summary>
 public class Column(string name = "") : Line(name, isRow: false);

@@ -2,7 +2,7 @@ using System.Reactive.Subjects;
 
 namespace GameEngine;
 
-/// <summary>Shows one of several texts; touched, it opens a list of all of them above everything else.</summary>
+/// <summary>A drop-down list. It shows the selected option and opens the list above all other elements.</summary>
 public class DropDown(string name = "") : Button(name)
 {
     const int AboveAll = 1000;
@@ -42,7 +42,7 @@ public class DropDown(string name = "") : Button(name)
         }
     }
 
-    /// <summary>A text that is no option changes nothing.</summary>
+    /// <summary>Setting a text that is not an option has no effect.</summary>
     public string SelectedText
     {
         get => selected >= 0 ? options[selected] : "";
@@ -109,7 +109,7 @@ public class DropDown(string name = "") : Button(name)
         if (!ActiveInTree) Close();
     }
 
-    /// <summary>Shows the chosen text: in the first label, unless told otherwise.</summary>
+    /// <summary>Displays the selected option; by default in the first label.</summary>
     protected virtual void ShowValue()
     {
         if (Label != null) Label.Text = SelectedText;

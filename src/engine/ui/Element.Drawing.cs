@@ -15,7 +15,7 @@ public partial class Element
     /// <summary>Whether it shows itself. What lies below it is not meant.</summary>
     public bool Visible { get => visible; set => SetLook(ref visible, value); }
 
-    /// <summary>Always keeps a picture apart from its surroundings. Good for what will surely move.</summary>
+    /// <summary>Always caches this element in its own layer. Set it for elements that will move.</summary>
     public bool HasOwnLayer { get => keepsOwnPicture; set { keepsOwnPicture = value; ParentElement?.Redraw(); } }
 
     /// <summary>Draws itself, without its children: from (0, 0) in the upper left corner to its size, y down.</summary>
@@ -24,7 +24,7 @@ public partial class Element
     /// <summary>Children show only within its rectangle.</summary>
     protected internal virtual bool ClipsChildren => false;
 
-    /// <summary>Of the corners of that rectangle.</summary>
+    /// <summary>The corner radius of the clip rectangle.</summary>
     protected internal virtual float ClipRadius => 0;
 
     /// <summary>To be called when what <see cref="Draw"/> shows has changed.</summary>
@@ -50,7 +50,7 @@ public partial class Element
         if (!IsApart) SpoilPicture(ParentElement);
     }
 
-    /// <summary>It was given a picture of its own when its surroundings were last drawn.</summary>
+    /// <summary>It had its own layer when its parent's layer was last painted.</summary>
     internal bool IsApart { get; set; }
 
     internal bool PictureIsOld { get; set; } = true;

@@ -122,10 +122,10 @@ public partial class Element
     /// <summary>Its place as a plain object, for canvases that hang in the world.</summary>
     private protected Vector3 PlainLocalPosition { get => base.LocalPosition; set => base.LocalPosition = value; }
 
-    /// <summary>Its lower left corner, seen from its pivot.</summary>
+    /// <summary>Its lower left corner, relative to its pivot.</summary>
     public Vector2 Corner => -pivot * Size;
 
-    /// <summary>Its middle, seen from its pivot.</summary>
+    /// <summary>Its centre, relative to its pivot.</summary>
     public Vector2 Center => (new Vector2(0.5f) - pivot) * Size;
 
     public bool Contains(Vector2 local)
@@ -135,7 +135,7 @@ public partial class Element
         return p.X >= 0 && p.Y >= 0 && p.X <= size.X && p.Y <= size.Y;
     }
 
-    /// <summary>From a point seen from its pivot to pixels of the window, from the lower left corner.</summary>
+    /// <summary>Converts a point relative to its pivot to window pixels from the lower left corner.</summary>
     public Vector2 ToScreen(Vector2 local)
     {
         var world = Vector3.Transform(new Vector3(local, 0), World);

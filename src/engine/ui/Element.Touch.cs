@@ -11,7 +11,7 @@ public partial class Element
     bool? takesTouches;
     bool interactable = true;
 
-    /// <summary>Off, it and all below it still stop fingers, but react to none.</summary>
+    /// <summary>When false, it and its descendants still block touches but do not react to them.</summary>
     public bool Interactable
     {
         get => interactable;
@@ -26,32 +26,32 @@ public partial class Element
     /// <summary>Together with all above it.</summary>
     public bool IsInteractable => interactable && (ParentElement?.IsInteractable ?? true);
 
-    /// <summary>Off, fingers go through it and all below it.</summary>
+    /// <summary>When false, touches pass through it and its descendants.</summary>
     public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>Whether a finger stops at this very rectangle: as a rule, when it shows a surface or listens.</summary>
+    /// <summary>Whether this rectangle itself is hit by touches. By default it is when it draws a surface or has listeners.</summary>
     public bool TakesTouches
     {
         get => takesTouches ?? (IsSurface || ListensToTouches);
         set => takesTouches = value;
     }
 
-    /// <summary>A finger came down on it.</summary>
+    /// <summary>A touch began on it.</summary>
     public IObservable<Touch> Pressed => pressed ??= new();
 
-    /// <summary>The finger that came down on it moved, wherever it is now.</summary>
+    /// <summary>The touch that began on it has moved, wherever it is now.</summary>
     public IObservable<Touch> Dragged => dragged ??= new();
 
-    /// <summary>The finger that came down on it went up, or was taken away.</summary>
+    /// <summary>The touch that began on it has ended or was cancelled.</summary>
     public IObservable<Touch> Released => released ??= new();
 
-    /// <summary>A finger came down on it and went up on it.</summary>
+    /// <summary>A touch began and ended on it.</summary>
     public IObservable<Touch> Clicked => clicked ??= new();
 
     /// <summary>Called at every click: the short form for object initialisers.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>A finger is down on it now.</summary>
+    /// <summary>A touch that began on it is still held.</summary>
     public bool IsPressed { get; private set; }
 
     /// <summary>The mouse is over it.</summary>
@@ -130,7 +130,7 @@ public partial class Element
         foreach (var child in o.Children) TellInteractable(child);
     }
 
-    /// <summary>The topmost element below this one, or itself, where a finger at this point stops.</summary>
+    /// <summary>Returns the topmost element of this subtree that a touch at this point hits.</summary>
     internal Element? Hit(Vector2 onCanvas, bool alsoLifted = false)
     {
         if (IsGone || !ActiveInTree || !BlocksTouches || Lift != null && !alsoLifted) return null;

@@ -22,7 +22,9 @@ namespace GameEngine;
 // above; so what hangs at the top has a negative Y. Later children lie on top. Behaviour is added as components, as to any
 // object. A view made of engine elements is bare; the game dresses them in one place.
 
-/// <summary>A rectangle on a canvas. By itself it shows nothing; it holds others together.</summary>
+/// <summary>
+/// A rectangle on a canvas and the base of all interface elements. A plain one draws nothing and only groups its children.
+/// </summary>
 public partial class Element(string name = "") : SceneObject(name)
 {
     float opacity = 1;

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>What an element and all below it look like: kept pictures, and between them the elements that have their own.</summary>
+/// <summary>The cached rendering of an element's subtree: images, interleaved with the descendants that have layers of their own.</summary>
 sealed class ElementLayer(InterfaceRenderer owner) : IDisposable
 {
-    /// <summary>Either an image with its corner, in pixels from the element's pivot, or an element.</summary>
+    /// <summary>Either an image with its offset in pixels from the element's pivot, or a descendant with its own layer.</summary>
     public readonly record struct Piece(SKImage? Image, float X, float Y, Element? Element, bool IsRow = false);
 
     public InterfaceRenderer Owner => owner;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>A typeface with stand-ins: what the first file cannot write, the next one does.</summary>
+/// <summary>A typeface with fallbacks for the glyphs that it lacks.</summary>
 /// <param name="files">Paths, seen from the folder of the program.</param>
 public sealed class Font(params string[] files)
 {

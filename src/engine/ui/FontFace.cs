@@ -3,7 +3,7 @@ using SkiaSharp.HarfBuzz;
 
 namespace GameEngine;
 
-/// <summary>One typeface file, and the words that were shaped with it.</summary>
+/// <summary>One typeface file with its cache of shaped words.</summary>
 sealed class FontFace
 {
     // Words are shaped at one size and scaled: the same word costs nothing the next time, whatever its size.

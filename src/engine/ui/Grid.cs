@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>Puts its active children into cells of one size, row by row from the upper left.</summary>
+/// <summary>Lays out its active children in equal cells, row by row from the upper left.</summary>
 public class Grid(string name = "") : Element(name)
 {
     public Vector2 Cell { get; set { field = value; LayOutLater(); } } = new(100);

@@ -4,7 +4,7 @@ namespace GameEngine;
 
 public enum ImageFill { Whole, Radial, FromLeft, FromBottom }
 
-/// <summary>Shows a sprite in a tint; without a sprite, a plain rectangle of that colour.</summary>
+/// <summary>An element that draws a tinted sprite, or a plain rectangle when it has no sprite.</summary>
 public class Image(string name = "") : Element(name)
 {
     Sprite? sprite;
@@ -21,7 +21,7 @@ public class Image(string name = "") : Element(name)
     /// <summary>Clear for none.</summary>
     public Color Shadow { get => shadow; set => SetLook(ref shadow, value); }
 
-    /// <summary>The share that shows, from 0 to 1, in the way of <see cref="FillKind"/>.</summary>
+    /// <summary>The visible fraction from 0 to 1, applied as <see cref="FillKind"/> specifies.</summary>
     public float Fill { get => fill; set => SetLook(ref fill, Math.Clamp(value, 0, 1)); }
 
     /// <summary>Radial begins at the top and goes with the clock.</summary>

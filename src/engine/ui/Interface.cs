@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>All canvases together: which lies above which, who is touched, who has the focus.</summary>
+/// <summary>The stack of all canvases: their order, hit testing, event dispatch and the keyboard focus.</summary>
 public static class Interface
 {
     static readonly List<Canvas> canvases = [];
@@ -19,7 +19,7 @@ public static class Interface
     /// <summary>Grows with everything that may look different now.</summary>
     internal static long Changes { get; set; }
 
-    /// <summary>The same, to be walked without memory.</summary>
+    /// <summary>The same list, for enumeration without allocating.</summary>
     internal static List<Canvas> Sheets => canvases;
 
     /// <summary>The text field that takes what is typed.</summary>
@@ -92,7 +92,7 @@ public static class Interface
                 (canvases[j - 1], canvases[j]) = (canvases[j], canvases[j - 1]);
     }
 
-    /// <summary>Whether a finger at this pixel would reach the element.</summary>
+    /// <summary>Whether a touch at this pixel would reach the element.</summary>
     internal static bool Touches(Element element, Vector2 screen) =>
         ElementAt(screen) is { } top && (top == element || top.IsDescendantOf(element));
 
@@ -172,7 +172,7 @@ public static class Interface
         }
     }
 
-    /// <summary>Nobody gets what the finger does from now on.</summary>
+    /// <summary>Cancels a touch, so that no element receives its further events.</summary>
     static void Cancel(Touch touch)
     {
         var target = touch.Target;

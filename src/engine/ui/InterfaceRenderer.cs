@@ -4,15 +4,12 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>
-/// Puts all canvases together from kept pictures, on the window's graphics card or, without a window, in memory. The same
-/// code draws both.
-/// </summary>
+/// <summary>Composites all canvases from their cached layers, on the GPU or in memory.</summary>
 public sealed class InterfaceRenderer : IDisposable
 {
     const uint Rgba8 = 0x8058, Texture2D = 0x0DE1;
 
-    /// <summary>In frames: then the picture of a camera is given back.</summary>
+    /// <summary>The frames after which an unused camera image is released.</summary>
     const int LongUnseen = 600;
 
     static readonly SKRoundRect round = new();
@@ -36,10 +33,10 @@ public sealed class InterfaceRenderer : IDisposable
 
     InterfaceRenderer(InterfaceSheet sheet) : this() => this.sheet = sheet;
 
-    /// <summary>Draws on the graphics context that is current now. None when it is unfit.</summary>
+    /// <summary>Creates a renderer for the current OpenGL context, or returns null when that is unsuitable.</summary>
     public static InterfaceRenderer? OnWindow() => Graphics.IsSoftware ? new(new InterfaceSheet()) : OnGpu();
 
-    /// <summary>Puts the pictures together on the graphics side, whatever computes it.</summary>
+    /// <summary>Creates a renderer that composites with OpenGL, even on a software driver.</summary>
     internal static InterfaceRenderer? OnGpu()
     {
         // GLX returns an address for any name, also for the EGL functions that Skia would then call.
@@ -51,7 +48,7 @@ public sealed class InterfaceRenderer : IDisposable
     /// <summary>A canvas hangs in the world and is to be seen: it may change without a word.</summary>
     internal bool SeesTheWorld { get; private set; }
 
-    /// <summary>How many kept pictures were drawn anew since the start.</summary>
+    /// <summary>How many cached layers have been repainted since the start.</summary>
     public long PicturesDrawn { get; private set; }
 
     /// <summary>Draws over what is in the framebuffer; 0 is the window's.</summary>
@@ -76,7 +73,7 @@ public sealed class InterfaceRenderer : IDisposable
         gpu.Flush();
     }
 
-    /// <summary>A picture of the interface as it is now.</summary>
+    /// <summary>Renders the interface to an image.</summary>
     public SKImage Snapshot(int width, int height, Color ground)
     {
         using var surface = NewSurface(width, height);
@@ -178,7 +175,7 @@ public sealed class InterfaceRenderer : IDisposable
         canvas.DrawImage(piece.Image, piece.X, piece.Y, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    /// <summary>The element's kept picture, drawn anew when it is old or was meant for quite another size.</summary>
+    /// <summary>Returns the element's cached layer, repainted if it is dirty or was painted at a very different scale.</summary>
     ElementLayer? PictureOf(Element element, in SKMatrix place)
     {
         var scale = ScaleOf(place, element);

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>
-/// The interface for machines whose graphics are computed by the processor. There every small picture costs the graphics
-/// side more than its pixels do, so the whole is put together in memory, and only the tiles that changed are handed over.
+/// Composites the interface in memory for software OpenGL drivers, where each small draw call is expensive, and uploads only the tiles
+/// that changed.
 /// </summary>
 sealed unsafe class InterfaceSheet : IDisposable
 {
@@ -150,7 +150,7 @@ sealed unsafe class InterfaceSheet : IDisposable
         return true;
     }
 
-    /// <summary>Rows of covered tiles as rectangles: what is whole needs no blending, what is empty costs nothing.</summary>
+    /// <summary>Merges covered tiles into rectangles: opaque ones need no blending, and empty ones are skipped.</summary>
     void Arrange()
     {
         whole.Clear();
@@ -201,7 +201,7 @@ sealed unsafe class InterfaceSheet : IDisposable
         gl.UseProgram(0);
     }
 
-    /// <summary>What a camera drew, as it lies on the graphics side: the lowest row first.</summary>
+    /// <summary>Reads a render texture back from the GPU, bottom row first.</summary>
     public static SKImage Read(RenderTexture picture)
     {
         var gl = Graphics.Gl;

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>
-/// A text. In a rectangle without width it is one line per break; otherwise it wraps. Tags in it may change colour and size:
-/// color=#RRGGBB, color=#RRGGBBAA, color=name, size=36, each closed by its slash form.
+/// A text element. It wraps at its width, or only at line breaks when it has none. Rich-text tags change colour and size:
+/// color=#RRGGBB, color=#RRGGBBAA, color=name and size=36, each with its closing tag.
 /// </summary>
 public class Label(string name = "") : Element(name)
 {

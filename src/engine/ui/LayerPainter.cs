@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>
-/// Draws an element with all below it into its kept picture. Where an element with a picture of its own lies in between, the
-/// picture is cut in two, so that the order stays right.
+/// Paints an element's subtree into its cached layer. The layer is split wherever a descendant has its own, which preserves the drawing
+/// order.
 /// </summary>
 sealed class LayerPainter(InterfaceRenderer renderer) : IDisposable
 {
@@ -77,7 +77,9 @@ sealed class LayerPainter(InterfaceRenderer renderer) : IDisposable
         }
     }
 
-    /// <summary>Clips and fades for all below the element. The root's own are for those who show its picture.</summary>
+    /// <summary>
+    /// Applies the element's clip and opacity to its descendants. The root's own are applied when its layer is composited.
+    /// </summary>
     int Enter(Element element)
     {
         entered.Add(element);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>Lines its active children up, in their order.</summary>
+/// <summary>The base of rows and columns: lays out its active children along one axis.</summary>
 public abstract class Line(string name, bool isRow) : Element(name)
 {
     float gap;

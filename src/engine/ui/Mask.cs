@@ -1,11 +1,11 @@
 namespace GameEngine;
 
-/// <summary>Shows what lies below it only within its rectangle, while it is switched on.</summary>
+/// <summary>Clips its children to its rectangle while it is on.</summary>
 public class Mask(string name = "") : Element(name)
 {
     public bool IsOn { get; set => SetLook(ref field, value); } = true;
 
-    /// <summary>Of its corners.</summary>
+    /// <summary>The corner radius.</summary>
     public float Radius { get; set => SetLook(ref field, value); }
 
     protected internal override bool ClipsChildren => IsOn;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>Short forms for what elements draw.</summary>
+/// <summary>Drawing helpers for elements.</summary>
 public static class Painting
 {
     public static SKColor ToSkia(this Color c) => new(c.R, c.G, c.B, c.A);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>How a plate looks: a face that runs from one colour to another, with an edge, an outline and a lip below.</summary>
+/// <summary>The look of a plate: a gradient face with an edge, an outline and a lip below it.</summary>
 public sealed record PlateLook
 {
     public Color Top { get; init; } = Color.White;
@@ -23,7 +23,7 @@ public sealed record PlateLook
     public float Gloss { get; init; }
 }
 
-/// <summary>A surface to put things on. It can be pressed into its lip and lit up.</summary>
+/// <summary>A rounded background that can sink into its lip and light up.</summary>
 public class Plate(string name = "") : Element(name)
 {
     static readonly PlateLook plain = new();
@@ -34,7 +34,7 @@ public class Plate(string name = "") : Element(name)
 
     public PlateLook Look { get => look; set => SetLook(ref look, value); }
 
-    /// <summary>From 0 to 1: all the way into its lip, together with what lies on it.</summary>
+    /// <summary>How far the face and its children have sunk into the lip, from 0 to 1.</summary>
     public float Sunk
     {
         get => sunk;

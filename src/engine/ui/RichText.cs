@@ -4,12 +4,12 @@ using System.Text;
 namespace GameEngine;
 
 /// <summary>
-/// Takes colour and size tags out of a text: color=#RRGGBB, #RRGGBBAA or a name, and size=36, with or without quotes, in any
-/// letter case, one inside the other. What is no such tag stays as it was written.
+/// Parses colour and size tags: color=#RRGGBB, #RRGGBBAA or a name, and size=36. They may be quoted, in any case, and nested. Any other
+/// text is kept as it is.
 /// </summary>
 static class RichText
 {
-    /// <summary>From here on the text has this colour and size; null for the text's own.</summary>
+    /// <summary>The colour and size from this index on; null means the label's own.</summary>
     public readonly record struct Style(int Start, Color? Color, float? Size);
 
     public static string Parse(string text, List<Style> styles)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>A round line, or a part of it that begins at the top and goes with the clock.</summary>
+/// <summary>An element that draws a circle's outline, or an arc of it that runs clockwise from the top.</summary>
 public class Ring(string name = "") : Element(name)
 {
     Color color = Color.White;

@@ -1,4 +1,4 @@
 namespace GameEngine;
 
-/// <summary>From left to right.</summary>
+/// <summary>Lays out its children from left to right.</summary>
 public class Row(string name = "") : Line(name, isRow: true);

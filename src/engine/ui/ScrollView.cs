@@ -4,8 +4,8 @@ using System.Reactive.Subjects;
 namespace GameEngine;
 
 /// <summary>
-/// A window onto something larger. The content hangs at its upper left corner: scrolled down, its y grows; scrolled to the
-/// right, its x falls below 0.
+/// A scrollable viewport. The content is anchored at its upper left corner: scrolling down raises its y, and scrolling right makes its
+/// x negative.
 /// </summary>
 public class ScrollView : Element
 {

@@ -3,7 +3,7 @@ using System.Reactive.Subjects;
 
 namespace GameEngine;
 
-/// <summary>A value between two bounds. It moves the elements it is given as fill and knob, which lie below it.</summary>
+/// <summary>A slider between two bounds. It positions the child elements that it is given as fill and knob.</summary>
 public class Slider(string name = "") : Element(name)
 {
     readonly Subject<float> changed = new();
@@ -16,7 +16,7 @@ public class Slider(string name = "") : Element(name)
 
     public bool WholeNumbers { get; set; }
 
-    /// <summary>Only shows its value and lets fingers through.</summary>
+    /// <summary>Makes it a read-only display that lets touches pass.</summary>
     public bool IsDisplay { get; set { field = value; BlocksTouches = !value; } }
 
     /// <summary>Held within the bounds.</summary>

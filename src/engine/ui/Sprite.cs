@@ -3,7 +3,7 @@ using Svg.Skia;
 
 namespace GameEngine;
 
-/// <summary>A small picture that elements show, in any size and tint. It is made once and shared.</summary>
+/// <summary>A shared, immutable image that can be drawn in any size and tint.</summary>
 public sealed class Sprite
 {
     /// <summary>Blending between two mipmaps as well would take fifty times as long.</summary>
@@ -24,14 +24,14 @@ public sealed class Sprite
     public float Width => area.Width;
     public float Height => area.Height;
 
-    /// <summary>A shape of one colour from the path text of a vector picture.</summary>
+    /// <summary>Creates a single-colour sprite from SVG path data.</summary>
     public static Sprite FromPath(string path, float width, float height)
     {
         var shape = SKPath.ParseSvgPathData(path) ?? new SKPath();
         return new(width, height, (canvas, paint) => canvas.DrawPath(shape, paint));
     }
 
-    /// <summary>A vector picture with colours of its own, read when it is first drawn or prepared.</summary>
+    /// <summary>Creates a sprite from an SVG document, which is parsed when first drawn or prepared.</summary>
     public static Sprite FromSvg(string svg, float width, float height)
     {
         var picture = new Lazy<SKPicture?>(() => SKSvg.CreateFromSvg(svg).Picture);
@@ -106,7 +106,7 @@ public sealed class Sprite
     /// <summary>Does on any thread what would hold up the first drawing.</summary>
     public void Prepare() => prepare?.Invoke();
 
-    /// <summary>The picture as rows of red, green, blue and alpha, for those who draw without elements.</summary>
+    /// <summary>Rasterises the sprite to RGBA rows, for use outside the interface.</summary>
     public byte[] ToPixels(int width, int height, Color tint)
     {
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
@@ -128,7 +128,7 @@ public sealed class Sprite
         canvas.Restore();
     }
 
-    /// <summary>Pictures with colours of their own are multiplied by the tint.</summary>
+    /// <summary>Multiplies a sprite's own colours by the tint.</summary>
     static SKPaint Tinted(SKPaint paint)
     {
         if (paint.Color == SKColors.White) return paint;

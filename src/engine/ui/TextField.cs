@@ -4,9 +4,7 @@ using System.Reactive.Subjects;
 
 namespace GameEngine;
 
-/// <summary>
-/// A line that the player writes. It takes the focus when touched and gives it back on Enter, Escape or a touch elsewhere.
-/// </summary>
+/// <summary>A single-line text input. It takes the focus when clicked and releases it on Enter, Escape or a press elsewhere.</summary>
 public class TextField : Element
 {
     const float CaretBlink = 0.5f;
@@ -118,7 +116,7 @@ public class TextField : Element
         if (isNew) changed.OnNext(text);
     }
 
-    /// <summary>Never through the middle of a character.</summary>
+    /// <summary>Truncates a text without splitting a character.</summary>
     static string Cut(string text, int length)
     {
         if (text.Length <= length) return text;

@@ -8,7 +8,7 @@ namespace GameEngine;
 /// <summary>A text broken into lines and shaped, to be measured and drawn.</summary>
 sealed class TextLayout : IDisposable
 {
-    /// <summary>Unseen, it tells where a line may end in a language that is written without blanks.</summary>
+    /// <summary>The zero-width space, which marks a possible line break in languages written without spaces.</summary>
     const char Seam = '\u200B';
 
     readonly record struct Piece(FontFace Face, FontFace.Word Word, float Size, Color? Color, bool IsBlank)
@@ -44,7 +44,7 @@ sealed class TextLayout : IDisposable
 
     public int LineCount => lines.Count;
 
-    /// <summary>Where a caret stands that follows the text's last character.</summary>
+    /// <summary>The caret's position after the last character.</summary>
     public float LastLineWidth => lines[^1].Width;
 
     void Break(string text, List<RichText.Style> styles, Font font, float size, float width)

@@ -3,7 +3,7 @@ using System.Reactive.Subjects;
 
 namespace GameEngine;
 
-/// <summary>A button that stays on or off. In a group, one being switched on switches the others off.</summary>
+/// <summary>A button with an on and an off state. In a group, turning one on turns the others off.</summary>
 public class Toggle(string name = "") : Button(name)
 {
     readonly Subject<bool> changed = new();
@@ -58,7 +58,7 @@ public class Toggle(string name = "") : Button(name)
     }
 }
 
-/// <summary>Toggles of which at most one is on. It goes off only when another goes on.</summary>
+/// <summary>A set of toggles of which at most one is on. That one turns off only when another turns on.</summary>
 public sealed class ToggleGroup
 {
     public Toggle? On { get; private set; }

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>A rectangle in pixels of the screen, from the lower left.</summary>
+/// <summary>A rectangle in screen pixels, measured from the lower left.</summary>
 public readonly record struct Area(float X, float Y, float Width, float Height)
 {
     public float XMax => X + Width;

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>The size of what is drawn on, in pixels. It has one without a window too.</summary>
+/// <summary>The size of the drawing surface in pixels. It is also defined without a window.</summary>
 public static class Screen
 {
     static Area? safeArea;
@@ -10,7 +10,7 @@ public static class Screen
     public static int Width { get; private set; } = 1920;
     public static int Height { get; private set; } = 1080;
 
-    /// <summary>The part that no camera or rounded corner covers. On a desktop that is all of it.</summary>
+    /// <summary>The area not covered by a notch or rounded corners. On a desktop it is the whole screen.</summary>
     public static Area SafeArea { get => safeArea ?? new(0, 0, Width, Height); set => safeArea = value; }
 
     public static void Resize(int width, int height)

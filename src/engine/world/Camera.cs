@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>A line that begins somewhere and goes on for ever.</summary>
+/// <summary>A half-line with an origin and a direction.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
@@ -15,7 +15,7 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
     }
 }
 
-/// <summary>Shows the world as seen along its object's forward direction, in the window or in a picture.</summary>
+/// <summary>Renders the world along its object's forward direction, into the window or a render texture.</summary>
 public sealed class Camera : Component, IProjection
 {
     /// <summary>The vertical angle it sees, in degrees.</summary>
@@ -56,9 +56,7 @@ public sealed class Camera : Component, IProjection
     /// <summary>What it draws into; without one, the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>
-    /// Fills the picture before it draws. Without one it shows the light's sky; a camera over others keeps what is there.
-    /// </summary>
+    /// <summary>The clear colour. When null the light's sky is drawn; an overlay camera clears nothing.</summary>
     public Color? Background { get; set; }
 
     /// <summary>Draws over what earlier cameras drew, without clearing their colours.</summary>
@@ -83,8 +81,8 @@ public sealed class Camera : Component, IProjection
     public Vector2 PixelSize => Target == null ? new(Screen.Width, Screen.Height) : new(Target.Width, Target.Height);
 
     /// <summary>
-    /// From the world to the camera. The world is left-handed, what the graphics side expects is right-handed: z is turned
-    /// around here, and nowhere else. (Faces seen through it run the other way round, as the renderer knows.)
+    /// The view matrix. The world is left-handed and OpenGL right-handed, so z is flipped here and nowhere else. The renderer accounts
+    /// for the reversed winding.
     /// </summary>
     public Matrix4x4 View
     {
@@ -117,7 +115,7 @@ public sealed class Camera : Component, IProjection
 
     public Matrix4x4 ViewProjection => View * Projection;
 
-    /// <summary>The line into the world through a pixel, counted from the lower left corner as touches are.</summary>
+    /// <summary>The ray through a pixel, measured from the lower left corner like a touch.</summary>
     public Ray RayThrough(Vector2 pixel)
     {
         var size = PixelSize;
@@ -129,8 +127,7 @@ public sealed class Camera : Component, IProjection
     }
 
     /// <summary>
-    /// The pixel at which a place is seen, counted from the lower left corner, and its distance along the view as z:
-    /// below 0 it lies behind the camera.
+    /// Projects a world position to pixels from the lower left corner. Z is its depth along the view, negative behind the camera.
     /// </summary>
     public Vector3 ToScreen(Vector3 place)
     {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace GameEngine;
 
-/// <summary>A square of distances from the light.</summary>
+/// <summary>A square shadow map.</summary>
 sealed unsafe class DepthMap
 {
     public readonly int Size;

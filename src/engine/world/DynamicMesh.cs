@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// A flat shape given anew each frame, in its object's own space, and painted twice: the outer colour evenly, the inner
-/// one over it, running out away from the object.
+/// A flat shape in its object's local space that may change every frame. It is drawn twice: in the outer colour, and over that in the
+/// inner colour, which fades with the distance from the object.
 /// </summary>
 public sealed class DynamicMesh : PaintedComponent
 {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace GameEngine;
 
-/// <summary>Something to draw a camera's picture into: with smooth edges, or with a texture that others can show.</summary>
+/// <summary>An OpenGL framebuffer for a camera: multisampled, or backed by a texture.</summary>
 sealed unsafe class FrameBuffer
 {
     readonly int samples, session = Graphics.Session;
@@ -70,7 +70,7 @@ sealed unsafe class FrameBuffer
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
-    /// <summary>Gives it back at the next frame.</summary>
+    /// <summary>Frees the GPU resources in the next frame.</summary>
     public void Free()
     {
         GC.SuppressFinalize(this);

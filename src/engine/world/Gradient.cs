@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Colours along a way from 0 to 1.</summary>
+/// <summary>A colour gradient from 0 to 1.</summary>
 public sealed class Gradient
 {
     readonly (float At, Color Color)[] stops;

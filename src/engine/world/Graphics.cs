@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace GameEngine;
 
-/// <summary>The graphics interface of the open window. It is missing in programs that draw nothing.</summary>
+/// <summary>The OpenGL API of the open window. It is unavailable without one.</summary>
 static class Graphics
 {
     static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "software", "GDI Generic"];

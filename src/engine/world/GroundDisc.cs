@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>
-/// A disc or a ring that lies flat where its object stands: the dark spot under a figure, a blast's reach, a ring that
-/// fills up.
-/// </summary>
+/// <summary>A disc or ring on the ground at its object: a blob shadow, a blast radius, a progress ring.</summary>
 public sealed class GroundDisc : PaintedComponent
 {
     /// <summary>In map units.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>The soft light around something that shines: lamps, fires, glowing cells.</summary>
+/// <summary>An additive glow around a light source: lamps, fires, glowing cells.</summary>
 public sealed class Halo : PaintedComponent
 {
     public Halo() => IsAdditive = true;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// The one light of a scene, with the sky around it. It shines along its object's forward direction. Everything can change
-/// while it shines.
+/// A scene's directional light with its ambient light, sky and fog. It shines along its object's forward direction and may change at
+/// any time.
 /// </summary>
 public sealed class Light : Component
 {

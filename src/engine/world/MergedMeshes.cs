@@ -3,8 +3,7 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Gathers what never moves into one mesh for each square of ground, so that much is drawn in few calls and what lies out
-/// of sight is passed over. It can be filled on a worker.
+/// Merges static geometry into one mesh per ground tile, for few draw calls and coarse culling. It may be filled on a worker thread.
 /// </summary>
 public sealed class MergedMeshes(float squareSize = 16)
 {

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace GameEngine;
 
 /// <summary>
-/// A corner of a mesh. Faces are flat: a triangle takes colour and direction from its last corner alone, so that
-/// neighbours can share the others.
+/// A mesh vertex. Shading is flat: a triangle takes colour and normal from its last vertex alone, so neighbours can share the other
+/// two.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct MeshVertex
@@ -18,10 +18,7 @@ public struct MeshVertex
     public sbyte Sway;
 }
 
-/// <summary>
-/// Solids as data, made by a <see cref="MeshBuilder"/> on any thread. The renderer keeps its copy on the graphics side
-/// for as long as this lives.
-/// </summary>
+/// <summary>Immutable geometry, made by a <see cref="MeshBuilder"/> on any thread. Its GPU copy lives as long as it does.</summary>
 public sealed class Mesh
 {
     public static readonly Mesh Empty = new([], []);

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace GameEngine;
 
 /// <summary>
-/// Many small moving meshes put together in world space each frame and drawn in one call: calls are dearer than corners.
+/// Batches many small moving meshes in world space each frame and draws them in one call, since draw calls cost more than vertices.
 /// </summary>
 sealed class MeshBatch
 {
@@ -72,7 +72,7 @@ sealed class MeshBatch
         IndexCount += faces.Length;
     }
 
-    /// <summary>A rectangle of the whole picture: left, lower, right and upper edge from -1 to 1.</summary>
+    /// <summary>Adds a screen-space rectangle, with edges from -1 to 1.</summary>
     public void AddPatch(Vector4 edges)
     {
         Grow(ref vertices, vertexCount + 4);
@@ -93,7 +93,7 @@ sealed class MeshBatch
     /// <summary>Draws the faces between two marks of <see cref="IndexCount"/>.</summary>
     public void Draw(int from, int to) => buffer!.Draw(from, to - from);
 
-    /// <summary>The window is gone, and what lay on the graphics side with it.</summary>
+    /// <summary>Forgets the GPU resources, which went with the window.</summary>
     public void Close() => buffer = null;
 
     static void Grow<T>(ref T[] array, int count)

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace GameEngine;
 
-/// <summary>A mesh on the graphics side. It is given back when nobody holds it any more.</summary>
+/// <summary>A mesh's GPU buffers. They are freed after it has been garbage-collected.</summary>
 sealed unsafe class MeshBuffer
 {
     readonly int session = Graphics.Session;

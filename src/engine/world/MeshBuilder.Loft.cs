@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>One level of a <see cref="MeshBuilder.Loft"/>: half its width and depth, and how far it is pushed forward.</summary>
+/// <summary>One cross-section of a <see cref="MeshBuilder.Loft"/>: its height, half width, half depth and forward offset.</summary>
 public readonly record struct Girth(float Height, float X, float Z, float Forward = 0);
 
 // Soft bodies of few faces: everything that lives, and most of what it wears.
 public sealed partial class MeshBuilder
 {
     /// <summary>
-    /// A body of eight sides that swells and narrows from level to level, the lowest first. The corner tells how boxy it is:
-    /// 0.41 is evenly round, 0.8 nearly a box.
+    /// Adds an eight-sided solid through the given cross-sections, lowest first. The corner factor sets how boxy it is: 0.41 is round,
+    /// 0.8 nearly a box.
     /// </summary>
     public MeshBuilder Loft(ReadOnlySpan<Girth> rings, Color color, float corner = 0.6f, Color? cap = null)
     {
@@ -35,7 +35,7 @@ public sealed partial class MeshBuilder
         return Face(upper, cap ?? color).Face(lower, color);
     }
 
-    /// <summary>A box with rounded edges around its middle. Its top may be narrower or wider than its foot.</summary>
+    /// <summary>Adds a box with rounded edges around a centre. Its top may be narrower or wider than its base.</summary>
     public MeshBuilder Pillow(Vector3 middle, Vector3 size, Color color, float round = 0.25f, float top = 1, float corner = 0.6f)
     {
         float x = size.X / 2, y = size.Y / 2, z = size.Z / 2, edge = MathF.Min(MathF.Min(x, y), z) * 2 * round;
@@ -51,7 +51,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A flat spot with round corners that looks forward: eyes, dots, badges. It has no back.</summary>
+    /// <summary>Adds a one-sided, forward-facing patch with rounded corners: eyes, dots, badges.</summary>
     public MeshBuilder Patch(Vector3 middle, Vector2 size, Color color, float corner = 0.45f)
     {
         var half = size / 2;

@@ -5,7 +5,7 @@ namespace GameEngine;
 // The solids that everything is made of.
 public sealed partial class MeshBuilder
 {
-    /// <summary>A box around its middle. Its top may be narrower or wider than its foot, and of another colour.</summary>
+    /// <summary>Adds a box around a centre. Its top may be narrower or wider than its base, and have another colour.</summary>
     public MeshBuilder Box(Vector3 middle, Vector3 size, Color color, float top = 1, Color? cap = null) =>
         Box(middle, size, color, new Vector2(top), cap);
 
@@ -123,8 +123,8 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// A side view made thick: x of the outline is forward (z), y is up, and it lies around the middle plane. Corners in
-    /// any direction, dents allowed: tools, blades, signs.
+    /// Extrudes a side profile symmetrically: the outline's x is forward (z) and its y is up. It may be concave and wind either way:
+    /// tools, blades, signs.
     /// </summary>
     public MeshBuilder Profile(ReadOnlySpan<Vector2> outline, float thickness, Color color, Color? side = null) =>
         Extrude(outline, (p, far) => new((far ? 0.5f : -0.5f) * thickness, p.Y, p.X), color, side);
@@ -166,7 +166,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A corner of a clockwise outline that can be cut off without touching the others.</summary>
+    /// <summary>Finds an ear of a clockwise polygon, for triangulation.</summary>
     static int Ear(ReadOnlySpan<Vector2> points, ReadOnlySpan<int> left)
     {
         for (var i = 0; i < left.Length; i++)

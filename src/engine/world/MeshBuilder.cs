@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Gathers flat-faced, coloured solids into one mesh. Lengths are map units: x right, y up, z forward. Everything is
-/// placed by <see cref="At"/>, and calls can be chained.
+/// Builds a mesh from flat-shaded, coloured solids. Lengths are map units: x right, y up, z forward. Solids are transformed by
+/// <see cref="At"/>, and calls can be chained.
 /// </summary>
 public sealed partial class MeshBuilder
 {
@@ -12,13 +12,13 @@ public sealed partial class MeshBuilder
     readonly List<uint> indices = [];
     readonly Dictionary<(int x, int y, int z, sbyte sway), Corner> corners = [];
 
-    /// <summary>What stands at one place: any vertex there, and one that gives no face its colour yet.</summary>
+    /// <summary>The vertices at one position: any of them, and one that is not yet the last vertex of a triangle.</summary>
     struct Corner
     {
         public int Any, Free;
     }
 
-    /// <summary>Where the next solids stand, and how they are turned and scaled.</summary>
+    /// <summary>The transform applied to the solids added next.</summary>
     public Matrix4x4 At { get; set; } = Matrix4x4.Identity;
 
     /// <summary>How much the wind moves the next solids; it grows with their height above the ground. 0 to 1.</summary>
@@ -27,13 +27,13 @@ public sealed partial class MeshBuilder
     /// <summary>How much the next solids shine by themselves, 0 to 1: eyes, lamps, glowing cells.</summary>
     public float Glow { get; set; }
 
-    /// <summary>The next faces are lit as the ground is, however they stand: grass, petals.</summary>
+    /// <summary>Gives the next faces an upward normal, so that they are lit like the ground: grass, petals.</summary>
     public bool IsLitFromAbove { get; set; }
 
     /// <summary>What lies on all faces that look up: snow, sand, ash.</summary>
     public Color? Dust { get; set; }
 
-    /// <summary>It stands on the ground: faces that lie on height 0 or below can never be seen, and are left out.</summary>
+    /// <summary>Omits faces at or below height 0, which the ground hides.</summary>
     public bool IsOnGround { get; init; }
 
     public int TriangleCount => indices.Count / 3;
@@ -58,7 +58,7 @@ public sealed partial class MeshBuilder
 
     public Mesh Build() => new([.. vertices], [.. indices]);
 
-    /// <summary>One flat face, its corners clockwise as seen from outside. It must have no dent.</summary>
+    /// <summary>Adds a flat, convex face. Its vertices run clockwise as seen from outside.</summary>
     public MeshBuilder Face(ReadOnlySpan<Vector3> outline, Color color)
     {
         Span<Vector3> points = stackalloc Vector3[outline.Length];

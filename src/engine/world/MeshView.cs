@@ -4,7 +4,7 @@ namespace GameEngine;
 
 public enum ShadowMode { On, Off, Only }
 
-/// <summary>Shows a mesh where its object stands.</summary>
+/// <summary>Renders a mesh at its object's pose.</summary>
 public sealed class MeshView : Component, IDissolvable
 {
     public MeshView() { }
@@ -49,7 +49,7 @@ public sealed class MeshView : Component, IDissolvable
     /// <summary>The render layer, from 0 to 31: cameras choose which they see.</summary>
     public int Layer { get; set; }
 
-    /// <summary>It never moves: it is culled as it stands, and its shadow is drawn only when the light's square moves.</summary>
+    /// <summary>It never moves, so its bounds are cached and its shadow is redrawn only when the shadow map moves.</summary>
     public bool IsStatic
     {
         get => isStatic;
@@ -68,7 +68,7 @@ public sealed class MeshView : Component, IDissolvable
     internal float Radius, Distance, DrawnGlow;
     internal bool Casts, IsBatched;
 
-    /// <summary>Brings the ball around the mesh to where the object stands now.</summary>
+    /// <summary>Updates the bounding sphere to the object's current pose.</summary>
     internal void Measure()
     {
         var world = Object.World;

@@ -8,7 +8,7 @@ namespace GameEngine;
 struct PaintVertex
 {
     public Vector3 Position;
-    /// <summary>Where in the picture, from 0 to 1; without one, how far from the middle (0) to the rim (length 1).</summary>
+    /// <summary>The texture coordinate from 0 to 1. Without a texture, the offset from the centre, with length 1 at the rim.</summary>
     public Vector2 Spot;
     /// <summary>How hard the rim is.</summary>
     public float Edge;
@@ -17,7 +17,7 @@ struct PaintVertex
     public Color Color;
 }
 
-/// <summary>Collects flat things in drawing order, and draws each run that shares a picture in one call.</summary>
+/// <summary>Collects transparent quads in drawing order, and draws each run that shares a texture in one call.</summary>
 sealed unsafe class PaintBatch
 {
     PaintVertex[] vertices = new PaintVertex[4096];
@@ -41,7 +41,7 @@ sealed unsafe class PaintBatch
         runs.Clear();
     }
 
-    /// <summary>What follows shows this picture, or none.</summary>
+    /// <summary>Sets the texture of the following quads; null for none.</summary>
     public void Use(uint picture)
     {
         if (runs.Count > 0 && runs[^1].picture == picture && runs[^1].isOnTop == IsOnTop) return;
@@ -75,7 +75,7 @@ sealed unsafe class PaintBatch
         Quad(Add(middle - x - y, new(-1, -1), color, edge, shines), Add(middle - x + y, new(-1, 1), color, edge, shines),
             Add(middle + x + y, new(1, 1), color, edge, shines), Add(middle + x - y, new(1, -1), color, edge, shines));
 
-    /// <summary>A picture spanned by two half sides.</summary>
+    /// <summary>Adds a textured quad, given by its centre and two half axes.</summary>
     public void Picture(Vector3 middle, Vector3 x, Vector3 y, Color color, bool mirrored, bool shines = false)
     {
         float left = mirrored ? 1 : 0, right = 1 - left;
@@ -98,7 +98,7 @@ sealed unsafe class PaintBatch
     /// <summary>The next band point begins a new band.</summary>
     public void BeginBand() => bandEnd = null;
 
-    /// <summary>Leads the band on to a point, where it runs in a direction. Pieces share their corners, so no joint shows.</summary>
+    /// <summary>Extends the ribbon to a point with a direction. Segments share their vertices, so no joint shows.</summary>
     public void BandPoint(Vector3 at, Vector3 way, float width, Color color, float edge, bool shines)
     {
         var side = Vector3.Cross(way, at - Eye);
@@ -136,7 +136,7 @@ sealed unsafe class PaintBatch
         gl.DepthFunc(DepthFunction.Lequal);
     }
 
-    /// <summary>The window is gone, and what lay on the graphics side with it.</summary>
+    /// <summary>Forgets the GPU resources, which went with the window.</summary>
     public void Close() => array = 0;
 
     void Prepare(GL gl)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Something flat in the world, drawn after the solids: a mark on the ground, a line, sparks, a sprite, a text. Solids
-/// in front hide it.
+/// The base of transparent things in the world: ground marks, lines, particles, sprites, texts. They are drawn after the solids and are
+/// depth-tested against them.
 /// </summary>
 public abstract class PaintedComponent : Component
 {
@@ -28,7 +28,7 @@ public abstract class PaintedComponent : Component
 
     internal long LastVisibleFrame;
 
-    /// <summary>The ball that holds all of it, so that nobody draws what is not seen.</summary>
+    /// <summary>The bounding sphere, used for culling.</summary>
     internal abstract (Vector3 Middle, float Radius) Extent { get; }
 
     internal abstract void Paint(PaintBatch paint);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Throws small spots or chips along its object's forward: sparks, smoke, drops, flames, leaves. A particle is a function
-/// of its age, so nothing is computed for those that nobody sees.
+/// A particle emitter along its object's forward direction: sparks, smoke, drops, flames, leaves. A particle's state is a function of
+/// its age, so invisible ones cost nothing.
 /// </summary>
 public sealed class Particles : PaintedComponent
 {
@@ -48,10 +48,10 @@ public sealed class Particles : PaintedComponent
     /// <summary>What is left of the size at the end of a life.</summary>
     public float EndSize { get; set; } = 0.3f;
 
-    /// <summary>The angle between the outermost ways and forward, in degrees: 180 throws to all sides.</summary>
+    /// <summary>The emission cone's half angle in degrees; 180 emits in all directions.</summary>
     public float Spread { get; set; } = 25;
 
-    /// <summary>How far from the object's middle they may begin.</summary>
+    /// <summary>The half size of the box in which particles spawn.</summary>
     public Vector3 SpawnExtents { get; set; }
 
     /// <summary>Speed gained downwards each second; smoke has a negative one.</summary>
@@ -60,7 +60,7 @@ public sealed class Particles : PaintedComponent
     /// <summary>How much of the speed the air takes each second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>How long a spark is drawn along its way, in seconds of flight.</summary>
+    /// <summary>The length to which a particle is stretched along its path, in seconds of flight.</summary>
     public float Streak { get; set; }
 
     /// <summary>1 for a soft spot, higher for a harder rim.</summary>

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>
-/// Draws solids with the processor alone, on any thread and without a window: small pictures of things, each with a dark
-/// line around it that keeps it readable on any ground.
-/// </summary>
+/// <summary>A software rasteriser for icons of meshes, with a dark outline. It runs on any thread and needs no window.</summary>
 public sealed record Portrait(int Side)
 {
     /// <summary>So many samples a pixel, in each direction.</summary>
@@ -22,10 +19,10 @@ public sealed record Portrait(int Side)
     /// <summary>As a share of the side.</summary>
     public float OutlineWidth { get; init; } = 0.03f;
 
-    /// <summary>Of the lines within the thing, where one part stands before another.</summary>
+    /// <summary>The width of the inner lines, where one part overlaps another.</summary>
     public float InnerWidth { get; init; } = 0.011f;
 
-    /// <summary>Takes the place of all colours, for signs that only tell what kind of thing is meant.</summary>
+    /// <summary>Replaces all colours, for silhouettes that only show a kind of item.</summary>
     public Color? Clay { get; init; }
 
     /// <summary>Rows of red, green, blue and alpha, the upper one first.</summary>

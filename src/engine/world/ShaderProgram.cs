@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace GameEngine;
 
-/// <summary>A pair of shaders. Inputs are bound by their place, uniforms are found by name once.</summary>
+/// <summary>A linked vertex and fragment shader. Attributes are bound by location, and uniform locations are cached by name.</summary>
 sealed unsafe class ShaderProgram
 {
     readonly GL gl = Graphics.Gl;

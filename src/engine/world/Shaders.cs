@@ -11,8 +11,8 @@ static class Shaders
         """;
 
     /// <summary>
-    /// Light is computed once a corner and belongs to the whole face; a pixel only asks whether the sun reaches it. Colours
-    /// are mixed as light is and brought back by a soft curve.
+    /// Lighting is computed per vertex and is flat across a face; the fragment shader only tests the shadow. Colours are mixed in
+    /// linear space and tone-mapped.
     /// </summary>
     public const string Solid = """
         layout(location = 0) in vec3 place;
@@ -122,7 +122,7 @@ static class Shaders
         void main() { gl_FragDepth = texelFetch(source, ivec2(gl_FragCoord.xy), 0).r; }
         """;
 
-    /// <summary>One triangle over the whole picture, behind everything.</summary>
+    /// <summary>One full-screen triangle behind everything.</summary>
     public const string Sky = """
         uniform vec3 forward, right, up;
         out vec3 way;
@@ -149,7 +149,7 @@ static class Shaders
         }
         """;
 
-    /// <summary>Flat things with soft edges or a picture: marks on the ground, lines, sparks, sprites, texts.</summary>
+    /// <summary>Transparent quads with soft edges or a texture: ground marks, lines, particles, sprites, texts.</summary>
     public const string Paint = """
         layout(location = 0) in vec3 place;
         layout(location = 1) in vec2 spot;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>Something drawn once in memory and shown in the world from then on.</summary>
+/// <summary>A GPU texture that is painted once in memory and then shown in the world.</summary>
 sealed unsafe class SpriteTexture
 {
     readonly int width, height;
@@ -17,7 +17,7 @@ sealed unsafe class SpriteTexture
         this.draw = draw;
     }
 
-    /// <summary>Its number on the graphics side; the first call draws it.</summary>
+    /// <summary>The OpenGL texture name. The first call paints and uploads it.</summary>
     public uint Number => session == Graphics.Session ? texture : texture = Make();
 
     uint Make()

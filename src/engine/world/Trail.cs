@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>A band that follows its object and fades behind it.</summary>
+/// <summary>A ribbon that follows its object and fades behind it.</summary>
 public sealed class Trail : PaintedComponent
 {
     const float Step = 0.08f;
@@ -15,7 +15,7 @@ public sealed class Trail : PaintedComponent
     public float Width { get; set; } = 0.15f;
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Grows while its object moves. What is there already fades either way.</summary>
+    /// <summary>Whether it extends while its object moves. Existing segments fade regardless.</summary>
     public bool IsShown { get; set; } = true;
 
     public void Clear() => points.Clear();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>A line through points of the world, its width turned to the camera.</summary>
+/// <summary>A polyline in the world whose width faces the camera.</summary>
 public sealed class WorldLine : PaintedComponent
 {
     const float OutlineWidth = 0.05f;
@@ -27,7 +27,7 @@ public sealed class WorldLine : PaintedComponent
 
     public void SetColor(Color color) => StartColor = EndColor = color;
 
-    /// <summary>Replaces all points. None hides the line.</summary>
+    /// <summary>Replaces all points. An empty list hides the line.</summary>
     public void SetPoints(params ReadOnlySpan<Vector3> through)
     {
         points.Clear();

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace GameEngine;
 
-/// <summary>A rectangle in the world with a picture on it.</summary>
+/// <summary>A textured rectangle in the world.</summary>
 public abstract class WorldQuad : PaintedComponent
 {
-    /// <summary>Turns to whoever looks; otherwise it lies in its object's own plane, x to the right and y up.</summary>
+    /// <summary>Makes it a billboard. Otherwise it lies in its object's xy plane.</summary>
     public bool FacesCamera { get; set; } = true;
 
-    /// <summary>The point of the picture that lies on the object, from (0, 0) at the lower left to (1, 1).</summary>
+    /// <summary>The point of the quad that is placed on the object, from (0, 0) at the lower left to (1, 1).</summary>
     public Vector2 Pivot { get; set; } = new(0.5f);
 
     /// <summary>Width and height in the object's own units.</summary>
@@ -28,7 +28,7 @@ public abstract class WorldQuad : PaintedComponent
         paint.Picture(middle, x, y, Ink, IsMirrored, IsAdditive);
     }
 
-    /// <summary>Its middle, and the ways from there to the middles of its right and upper side.</summary>
+    /// <summary>Its centre and its two half axes.</summary>
     (Vector3 Middle, Vector3 X, Vector3 Y) Sides(Vector3 right, Vector3 up)
     {
         var half = Size / 2;
@@ -49,7 +49,7 @@ public abstract class WorldQuad : PaintedComponent
         return MathF.Abs(Vector3.Dot(hit, x)) <= x.LengthSquared() && MathF.Abs(Vector3.Dot(hit, y)) <= y.LengthSquared();
     }
 
-    /// <summary>The pictures that a camera sees at a pixel, counted from the lower left corner: the topmost first.</summary>
+    /// <summary>The quads that a camera sees at a pixel (from the lower left corner), topmost first.</summary>
     public static List<WorldQuad> At(Camera camera, Vector2 pixel)
     {
         var ray = camera.RayThrough(pixel);

@@ -7,7 +7,7 @@ namespace GameEngine;
 // square moves; each frame the places where something moved are brought back from it, and what moves is drawn on top.
 static partial class WorldRenderer
 {
-    /// <summary>How far along the light things may stand from the middle of the square.</summary>
+    /// <summary>The shadow map's depth range on either side of its centre.</summary>
     const float ShadowDepth = 90;
 
     /// <summary>How far a shadow begins behind what throws it, so that thin things do not shade themselves.</summary>
@@ -66,7 +66,7 @@ static partial class WorldRenderer
         gl.BindSampler(0, isSoft && map != null ? softSampler : 0);
     }
 
-    /// <summary>Places the light's square and draws the shadows of what stands still, when they are old.</summary>
+    /// <summary>Positions the shadow map, and redraws the static shadows when they are out of date.</summary>
     static void PrepareShadows(Camera camera, Light light)
     {
         var size = Display.Rendering.ShadowSize;

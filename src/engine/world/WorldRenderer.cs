@@ -3,10 +3,10 @@ using Silk.NET.OpenGL;
 
 namespace GameEngine;
 
-/// <summary>Draws what the cameras see. Without a window it only keeps the lists of what there is.</summary>
+/// <summary>The 3D renderer. Without a window it only maintains its lists of meshes, lights and cameras.</summary>
 static partial class WorldRenderer
 {
-    /// <summary>Meshes of more corners than this are drawn by themselves instead of being copied every frame.</summary>
+    /// <summary>Meshes with more vertices are drawn on their own instead of being batched every frame.</summary>
     const int MostCornersInBatch = 3000;
 
     const int SmoothSamples = 4;
@@ -44,7 +44,7 @@ static partial class WorldRenderer
         OpenShadows();
     }
 
-    /// <summary>The window is gone, and with it all that lay on the graphics side.</summary>
+    /// <summary>Forgets all GPU resources, which went with the window.</summary>
     internal static void Close()
     {
         solid = swaying = crumbling = unlit = sky = null;
@@ -93,7 +93,7 @@ static partial class WorldRenderer
         gl.UseProgram(0);
     }
 
-    /// <summary>Others draw through the same door: nothing is taken for granted.</summary>
+    /// <summary>Resets the OpenGL state, which the interface renderer shares.</summary>
     static void Prepare(GL gl)
     {
         for (var unit = 0u; unit < 2; unit++) gl.BindSampler(unit, 0);
@@ -364,7 +364,7 @@ static partial class WorldRenderer
 
     static Vector3 Plain(Color c) => new Vector3(c.R, c.G, c.B) / 255;
 
-    /// <summary>The amount of light that a colour stands for.</summary>
+    /// <summary>Converts a colour to linear light.</summary>
     static Vector3 Linear(Color c)
     {
         var p = Plain(c);

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>The one way in which records become JSON and come back: on the wire, on the device and in connection keys.</summary>
+/// <summary>JSON serialisation with the one set of settings used for requests, stored values and connection keys.</summary>
 public static class Json
 {
     public static readonly JsonSerializerSettings DefaultSettings = new()
@@ -21,13 +21,13 @@ public static class Json
     public static string AsJsonStringUnsafe(object? value, Formatting formatting = Formatting.None) =>
         JsonConvert.SerializeObject(value, formatting, DefaultSettings);
 
-    /// <summary>Nothing for no bytes at all, as replies without a body have.</summary>
+    /// <summary>Returns the default value for an empty body.</summary>
     public static T? FromJson<T>(byte[]? bytes) => FromJson<T>(bytes == null ? "" : Encoding.UTF8.GetString(bytes));
 
     public static T? FromJson<T>(string text) =>
         JsonConvert.DeserializeObject(text, typeof(T), DefaultSettings) is T value ? value : default;
 
-    /// <summary>Nothing also for what is no such record: for texts that strangers wrote.</summary>
+    /// <summary>Returns null for malformed JSON. Use it for untrusted text.</summary>
     public static T? TryFromJson<T>(string text) where T : class
     {
         try { return FromJson<T>(text); }

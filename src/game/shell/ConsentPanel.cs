@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Shell;
 
-/// <summary>How the question for consent looks: nothing else is to be seen before it is answered.</summary>
+/// <summary>The element tree of the privacy consent screen, which hides everything else until it is answered.</summary>
 public static class ConsentPanel
 {
     const float Width = 1180, Padding = 48;

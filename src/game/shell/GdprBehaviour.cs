@@ -3,10 +3,10 @@ using Game.Storage;
 
 namespace Game.Shell;
 
-/// <summary>The gate before everything that talks to others: it opens once the player has accepted the privacy policy.</summary>
+/// <summary>Waits for the player to accept the privacy policy. Nothing contacts a service before that.</summary>
 public sealed class GdprBehaviour(GdprPanelBehaviour gdprPanel) : Component
 {
-    /// <summary>Where the policy stands. Another address is another policy, and asks every player again.</summary>
+    /// <summary>The policy's URL. Changing it asks every player for consent again.</summary>
     public const string CurrentPolicy = "https://drovik.example/privacy/1";
 
     TaskCompletionSource<bool>? taskSrc;

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Shell;
 
-/// <summary>Asks for consent, over the whole screen.</summary>
+/// <summary>The full-screen privacy consent prompt.</summary>
 public sealed class GdprPanelBehaviour : Component
 {
     readonly CompositeDisposable clickDisposable = [];

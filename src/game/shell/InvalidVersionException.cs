@@ -1,4 +1,4 @@
 namespace Game.Shell;
 
-/// <summary>The backend does not let this version play any more.</summary>
+/// <summary>This version of the game is too old for the backend or for the saved data.</summary>
 public sealed class InvalidVersionException : Exception;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Shell;
 
-/// <summary>Lets the bar flow where the progress jumps, and shows another tip each time.</summary>
+/// <summary>Smooths the loading bar's progress, and shows a different tip each time.</summary>
 sealed class LoadingView(Bar bar, Slider progress, params Element[] tips) : Component
 {
     const float Speed = 9;

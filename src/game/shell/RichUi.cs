@@ -1,6 +1,6 @@
 namespace Game.Shell;
 
-/// <summary>Moves the loading bar.</summary>
+/// <summary>Helpers that reset and advance the loading bar.</summary>
 public static class RichUi
 {
     public static void Drop(Slider slider) => slider.Value = 0;

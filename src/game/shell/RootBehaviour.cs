@@ -8,8 +8,8 @@ using Serilog;
 namespace Game.Shell;
 
 /// <summary>
-/// Starts the game: asks for consent, then loads all that the menu needs, behind the loading bar. A failed run is repeated at
-/// once; after the third the player is told why and can try again.
+/// The start-up sequence: waits for consent, then loads what the menu needs behind the loading bar. A failed run is repeated at once;
+/// after the third a popup explains the cause and offers a retry.
 /// </summary>
 /// <param name="services">What must wait for the player's consent, in the order in which it is started.</param>
 public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSlider, params SceneObject[] services) : Component
@@ -23,9 +23,7 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
 
     static RootBehaviour() => GameLoop.ResetParts += () => PrepareBackend = static () => Task.CompletedTask;
 
-    /// <summary>
-    /// What the program has to bring up before the first call, such as a backend on this machine. Asked anew in each run.
-    /// </summary>
+    /// <summary>Starts what must run before the first request, such as the local backend. Called again in each run.</summary>
     public static Func<Task> PrepareBackend { get; set; } = static () => Task.CompletedTask;
 
     /// <summary>One run. It handles its own failures.</summary>

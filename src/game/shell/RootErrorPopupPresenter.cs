@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Shell;
 
-/// <summary>Explains to the player why the game could not start, and what he can do.</summary>
+/// <summary>Shows the popup that explains why the game could not start.</summary>
 public static class RootErrorPopupPresenter
 {
     const string AppleStore = "https://store.drovik.example/apple", AndroidStore = "https://store.drovik.example/android";

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Shell;
 
-/// <summary>The first scene: the loading screen, the question for consent, and what starts the game. It stays until the end.</summary>
+/// <summary>Builds the root scene: the loading screen, the consent prompt and the start-up sequence. It stays loaded until exit.</summary>
 public static class RootScene
 {
     /// <summary>Services that live as long as the game, whichever scene is shown.</summary>

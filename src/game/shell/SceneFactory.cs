@@ -4,8 +4,8 @@ using Game.Battle.Render;
 namespace Game.Shell;
 
 /// <summary>
-/// Switches between the menu and battles. The root scene stays loaded all the time: its views are the loading screen of every
-/// switch. A battle has its map's scene beside it, which is the active one then.
+/// Switches between the menu and battles. The root scene stays loaded and serves as the loading screen. A battle also loads its map's
+/// scene, which becomes the active one.
 /// </summary>
 public static class SceneFactory
 {
@@ -20,13 +20,13 @@ public static class SceneFactory
     /// <summary>The map that is loaded, if any.</summary>
     public static SceneType CurrentMapScene { get; private set; }
 
-    /// <summary>None while the active scene is none of ours.</summary>
+    /// <summary>The active scene's type, or <see cref="SceneType.None"/> for any other scene.</summary>
     public static SceneType ActiveType => Array.Find(Enum.GetValues<SceneType>(), type => type.ToString() == Scenes.Active?.Name);
 
     static RootBehaviour? Root => GetRootScene()?.Find(RootObject)?.Get<RootBehaviour>();
 
     /// <summary>
-    /// Begins a switch and returns at once. One at a time: nobody begins another before it is over. The map is for battles only.
+    /// Starts a scene switch and returns at once. Do not start another before it has finished. The map id applies to battles only.
     /// </summary>
     public static void Open(SceneType type, IProgress<float>? progress = null, string? mapId = null) =>
         Switch(type, progress, mapId).Forget();
@@ -39,7 +39,7 @@ public static class SceneFactory
         Scenes.Active = map;
     }
 
-    /// <summary>For a process that only hosts matches: forgets everything and begins anew.</summary>
+    /// <summary>For a process that only hosts matches: unloads all scenes and starts over.</summary>
     public static void Recycle()
     {
         (currentScene, isLoadingShown, CurrentMapScene) = (null, true, SceneType.None);
@@ -105,7 +105,7 @@ public static class SceneFactory
         isLoadingShown = false;
     }
 
-    /// <summary>Which scene is active does not tell whether it is shown: a battle without a map leaves the root active.</summary>
+    /// <summary>Tracks the loading screen with a flag, because a battle without a map leaves the root scene active.</summary>
     static void ShowLoading()
     {
         if (isLoadingShown) return;
@@ -132,7 +132,7 @@ public static class SceneFactory
         await Wait.AfterLateUpdate();
     }
 
-    /// <summary>Nobody plays now: the best time to clean up after the last scene.</summary>
+    /// <summary>Collects garbage behind the loading screen, where a pause does no harm.</summary>
     public static async Task UnloadScenesAssets()
     {
         await Wait.AfterLateUpdate();

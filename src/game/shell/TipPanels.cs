@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Shell;
 
-/// <summary>How the two tips of the loading screen look.</summary>
+/// <summary>The element trees of the loading screen's two tips.</summary>
 static class TipPanels
 {
     const float Width = 1240, Height = 640;

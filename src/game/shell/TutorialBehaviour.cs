@@ -1,6 +1,6 @@
 namespace Game.Shell;
 
-/// <summary>Explains the game in a few words around a picture, while it loads.</summary>
+/// <summary>Fills in the texts of a loading-screen tip.</summary>
 public sealed class TutorialBehaviour : Component
 {
     public required bool IsCrafting { get; init; }

@@ -5,7 +5,7 @@ using Serilog;
 
 namespace Game.Storage;
 
-/// <summary>Turns typed values into what the device's preferences know: whole numbers, fractions and texts.</summary>
+/// <summary>Converts typed values to and from the ints, floats and strings of <see cref="Preferences"/>.</summary>
 public abstract class BaseStorage
 {
     /// <summary>A value, or the default, given as text, while the key is absent.</summary>
@@ -26,8 +26,8 @@ public abstract class BaseStorage
     protected static void SetBool(string key, bool value) => Preferences.SetInt(key, value ? 1 : 0);
 
     /// <summary>
-    /// Nothing when no record is stored. One that cannot be read is put aside under a key of its own and counts as absent:
-    /// it would fail at every start.
+    /// Returns null when no record is stored. An unreadable one is moved to another key and counts as absent, or it would fail every
+    /// start.
     /// </summary>
     protected static T? GetJson<T>(string? key) where T : class
     {

@@ -1,4 +1,4 @@
 namespace Game.Storage;
 
-/// <summary>Marks records that may be stored like a plain value; they become JSON.</summary>
+/// <summary>Marks records that can be stored as a preference, in JSON.</summary>
 public interface IJsonSerializable;

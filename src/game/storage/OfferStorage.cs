@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Storage;
 
-/// <summary>When offers were last made. Every change is stored at once, with all the rest of the record.</summary>
+/// <summary>When each offer was last shown. Every change saves the whole record.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class OfferStorage
 {

@@ -5,8 +5,8 @@ using Game.Progression;
 namespace Game.Storage;
 
 /// <summary>
-/// Everything the client keeps on the device between two runs. Nothing is cached: each read asks the preferences, and each
-/// read of a record makes a new object, so change a record through its property and do not hold on to it.
+/// Typed access to everything the client stores on the device. Nothing is cached and each read of a record creates a new object, so
+/// change a record through its property and keep no reference to it.
 /// </summary>
 public sealed class PrefsStorage : BaseStorage
 {
@@ -17,7 +17,7 @@ public sealed class PrefsStorage : BaseStorage
     /// <summary>What the local player can still use in the running battle; never stored.</summary>
     public int CurrentMedkitCount, CurrentThrowableCount, CurrentTrapCount;
 
-    /// <summary>Matches whose embedded server is gone: who still asks for them is turned away. Never stored.</summary>
+    /// <summary>The matches whose embedded server has shut down; their handshakes are rejected. Kept in memory only.</summary>
     public readonly List<string> RecycledHiveIds = [];
 
     string serverToken = "";

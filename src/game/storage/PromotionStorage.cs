@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Storage;
 
-/// <summary>What the player was offered, and how often. Every change is stored at once, with all the rest of the record.</summary>
+/// <summary>Which promotions the player has seen, and how often. Every change saves the whole record.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class PromotionStorage
 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Storage;
 
-/// <summary>How far the player was led. Every change is stored at once, with all the rest of the record.</summary>
+/// <summary>The player's tutorial progress. Every change saves the whole record.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class TutorialStorage
 {

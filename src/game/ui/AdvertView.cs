@@ -2,10 +2,7 @@ using Game.Backend;
 
 namespace Game.Ui;
 
-/// <summary>
-/// Shows the adverts of the stand-in above everything else: what it is, how long it still takes, and the way out, which is
-/// open from the first moment on.
-/// </summary>
+/// <summary>Shows a stand-in advert above everything else, with its remaining time and a close button that works from the start.</summary>
 public sealed class AdvertView : Component
 {
     const int AboveAll = 900;

@@ -3,7 +3,7 @@ using Game.Backend;
 
 namespace Game.Ui;
 
-/// <summary>How the game looks, in one place: who changes a value here changes the whole game.</summary>
+/// <summary>The interface's colours, fonts, plates and animations. Views take their look from here.</summary>
 public static class Style
 {
     // ---- colours
@@ -124,14 +124,14 @@ public static class Style
         }
     }
 
-    /// <summary>Dims a control that cannot be used. Its own opacity is left to those who show and hide it.</summary>
+    /// <summary>Dims a disabled control's children. Its own opacity stays free for showing and hiding it.</summary>
     public static void ShowUsable(Element control)
     {
         foreach (var child in control.Children)
             if (child is Element part) part.Opacity = control.IsInteractable ? 1 : UnusableOpacity;
     }
 
-    /// <summary>The plate of a control answers the finger and the pointer at once.</summary>
+    /// <summary>Shows a control's pressed and hovered states on its plate.</summary>
     public static void ShowTouch(Element control, Plate face)
     {
         face.Sunk = control.IsPressed ? 1 : 0;

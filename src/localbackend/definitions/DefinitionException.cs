@@ -1,5 +1,5 @@
 namespace LocalBackend.Definitions;
 
-/// <summary>A figure or a name in the definition files that cannot be.</summary>
+/// <summary>An invalid value or reference in the definition files.</summary>
 public sealed class DefinitionException(string file, string entry, string reason)
     : Exception($"definitions/{file}, {entry}: {reason}");

@@ -92,7 +92,7 @@ sealed class ChestsFile
     public ChestEntry[] Chests = [];
 }
 
-/// <summary>What a kind of chest asks and gives.</summary>
+/// <summary>A kind of chest: its unlock time and its contents.</summary>
 sealed class ChestEntry
 {
     public string Type = "";
@@ -108,7 +108,7 @@ sealed class TownFile
     public BuildingEntry[] Buildings = [];
 }
 
-/// <summary>A building of the town: what it makes in each period, and how much it holds.</summary>
+/// <summary>A town building: what it produces per period, and its capacity.</summary>
 sealed class BuildingEntry
 {
     public int Id;
@@ -118,7 +118,7 @@ sealed class BuildingEntry
     public int Holds;
 }
 
-/// <summary>A new player, and how he grows.</summary>
+/// <summary>A new player's starting goods and the level curve.</summary>
 sealed class PlayerFile
 {
     public int ExperiencePerLevel;

@@ -7,8 +7,8 @@ using Newtonsoft.Json.Serialization;
 namespace LocalBackend.Definitions;
 
 /// <summary>
-/// The game's balance, read from the files in a folder and checked against itself: guns become an item a level, cards,
-/// formulas and models, and a name that leads nowhere stops the start.
+/// The game's balance data, read from a folder of JSON files. Guns are expanded into items, cards, formulas and models; a dangling
+/// reference fails the start.
 /// </summary>
 sealed partial class GameDefinitions
 {

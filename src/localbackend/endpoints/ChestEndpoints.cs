@@ -7,7 +7,10 @@ using Microsoft.AspNetCore.Http;
 
 namespace LocalBackend.Endpoints;
 
-/// <summary>Chests: won with victory points, unlocked one at a time, skipped for hard currency or an advert, opened.</summary>
+/// <summary>
+/// The chest routes. Chests are bought with victory points, unlocked one at a time, sped up with hard currency or an advert, and
+/// opened.
+/// </summary>
 static class ChestEndpoints
 {
     const double MsPerHour = 3_600_000;

@@ -6,7 +6,7 @@ using LocalBackend.Store;
 
 namespace LocalBackend.Endpoints;
 
-/// <summary>What the match server tells when a match ends. Each of these may come twice and counts once.</summary>
+/// <summary>The routes that the match server calls when a match ends. Each is idempotent.</summary>
 static class MatchServerEndpoints
 {
     /// <summary>Far more than any match pays, and far less than would overflow a total.</summary>

@@ -6,7 +6,7 @@ using LocalBackend.Store;
 
 namespace LocalBackend.Endpoints;
 
-/// <summary>The player's own record, and what he may change about himself.</summary>
+/// <summary>The routes that read a player and change their own properties.</summary>
 static class PlayerEndpoints
 {
     const int LongestName = 32;

@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace LocalBackend.Endpoints;
 
-/// <summary>What a client asks at its start: whether it is recent enough, who it is, and the game's definitions.</summary>
+/// <summary>The start-up routes: version check, sign-in and game definitions.</summary>
 static class StartEndpoints
 {
     // Letters and digits that nobody mixes up when he reads them out.

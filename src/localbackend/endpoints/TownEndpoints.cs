@@ -6,7 +6,7 @@ using LocalBackend.Store;
 
 namespace LocalBackend.Endpoints;
 
-/// <summary>The town's buildings, which make a currency while nobody looks.</summary>
+/// <summary>The routes of the town's buildings, which produce currency over real time.</summary>
 static class TownEndpoints
 {
     public static void Map(Calls calls, GameDefinitions definitions, Accounting accounting)

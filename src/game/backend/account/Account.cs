@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>Who plays on this device, and the token that says so to the backend.</summary>
+/// <summary>The signed-in player's id and authorisation token.</summary>
 public class Account
 {
     public enum Type { Default, Facebook }

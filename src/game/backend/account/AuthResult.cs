@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Auth;
 
-/// <summary>A sign-in's reply: a player, and the token to act for him.</summary>
+/// <summary>The reply to a sign-in: the player and their token.</summary>
 public class AuthResult : Meta.AuthResult
 {
     [JsonProperty("token")] public string? Token;

@@ -4,7 +4,7 @@ using Game.Storage;
 
 namespace Game.Backend;
 
-/// <summary>Signs the player in. He never types anything: the first start makes a player of his own.</summary>
+/// <summary>Signs the player in. The first start registers an anonymous player, so nothing has to be typed.</summary>
 public sealed class AuthorizationManager
 {
     public static AuthorizationManager Instance { get; } = new();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>What the social network gave to show that the player is signed in there.</summary>
+/// <summary>The social network's access token.</summary>
 public class FacebookToken
 {
     [JsonProperty("token")] public string? Token;

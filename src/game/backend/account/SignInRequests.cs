@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Makes a new player. Each registration names a device of its own.</summary>
+/// <summary>Registers a new anonymous player, each time with a fresh device id.</summary>
 [Path("/auth/anonymous"), Emits(typeof(Auth.AuthResult))]
 public class GetAnonymousAuth(string? userGroup) : BaseHttpRequest
 {
@@ -23,7 +23,7 @@ public class GetAnonymousAuth(string? userGroup) : BaseHttpRequest
     }
 }
 
-/// <summary>Signs in with what the social network gave.</summary>
+/// <summary>Signs in with a social network's access token.</summary>
 [Path("/auth/facebook"), Emits(typeof(Auth.AuthResult))]
 public class PostFacebookRequest(FacebookToken token) : PayloadHttpRequest(Json.AsJson(token))
 {
@@ -32,7 +32,7 @@ public class PostFacebookRequest(FacebookToken token) : PayloadHttpRequest(Json.
     public override string MimeType => MimeTypes.Json;
 }
 
-/// <summary>Asks whether this version may still play: "true" or "false".</summary>
+/// <summary>Asks whether this client version is still supported. The reply is "true" or "false".</summary>
 [Path("/settings/check_version"), Emits(typeof(string))]
 public class GetVersionRequest(string version) : GetHttpRequest
 {

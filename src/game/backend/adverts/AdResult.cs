@@ -4,7 +4,7 @@ public enum AdType { Banner, Interstitial, Video }
 
 public enum AdResultType { Close, Load, Present, Error, Watched }
 
-/// <summary>What became of an advert.</summary>
+/// <summary>One event in the life of a requested advert.</summary>
 public class AdResult(AdType adType, AdResultType resultType, string unitId)
 {
     public AdType AdType { get; } = adType;

@@ -3,7 +3,7 @@ using Game.Shop;
 
 namespace Game.Backend;
 
-/// <summary>The places where an advert is offered.</summary>
+/// <summary>The placements where an advert is offered.</summary>
 public enum AdUnitType
 {
     AfterBattleInterstitial, BonusCardReward, DoubleBattleReward, NextBonusReward, SkipBoxTimeReward, SkipTaskReward, SuitReward,

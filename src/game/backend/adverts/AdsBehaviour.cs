@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Backend;
 
-/// <summary>Starts the adverts once the player has agreed, and tells them when the game is away.</summary>
+/// <summary>Initialises the advert service after consent, and pauses it while the window is minimised.</summary>
 public sealed class AdsBehaviour : Component
 {
     protected override void Started()

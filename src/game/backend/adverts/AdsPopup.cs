@@ -5,7 +5,9 @@ using Game.Ui;
 
 namespace Game.Backend;
 
-/// <summary>Behind the menu's buttons that pay with an advert. An advert and a search for a match cannot run together.</summary>
+/// <summary>
+/// The flow behind the menu's watch-an-advert buttons. It pauses a running match search, since the two cannot run together.
+/// </summary>
 public static class AdsPopup
 {
     static AdsPopup() => GameLoop.ResetParts += () => MatchSearch = null;

@@ -6,8 +6,8 @@ using Game.Ui;
 namespace Game.Backend;
 
 /// <summary>
-/// All adverts go through here: the latest request for a place has a stream of what becomes of it, and the tasks wait for
-/// the one end that their callers want. A task that fails means that nothing was earned.
+/// The entry point for all adverts. Each placement's latest request has a stream of results, and the async methods await its outcome. A
+/// failed task means that no reward was earned.
 /// </summary>
 public sealed class AdsWrapper
 {

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>What the service tells on its own account.</summary>
+/// <summary>The events that the advert service raises.</summary>
 public enum AdvertEvent
 {
     BannerLoaded, BannerLoadFailed,

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>One advert of the stand-in, from its first moment until the player closes it.</summary>
+/// <summary>One advert of the desktop stand-in, from its start until the player closes it.</summary>
 public sealed class LocalAdvert
 {
     public const double Length = 5;

@@ -1,7 +1,7 @@
 namespace Game.Backend;
 
 /// <summary>
-/// Plays the adverts on a desktop. Its advert can be watched to the end or closed early; nothing real is shown or paid.
+/// The desktop stand-in for the advert service. Its adverts can be watched to the end or closed early; nothing real is shown or paid.
 /// </summary>
 public sealed class LocalAdverts : IAdverts
 {

@@ -1,8 +1,8 @@
 namespace Game.Backend;
 
 /// <summary>
-/// The names of all events, and of what is told about a player. One that holds "_s_" is sent once in the life of an installation.
-/// They are known outside as they are written, slips included.
+/// The names of all analytics events and user properties. An event containing "_s_" is sent once per installation. External services
+/// know these names, so their misspellings stay.
 /// </summary>
 public static class Analytics
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Backend;
 
-/// <summary>Counts the starts of the game on this device. Offers and prompts go by it.</summary>
+/// <summary>Counts the game's launches on this device. Offers and prompts depend on the count.</summary>
 public sealed record AnalyticsSession(long Count, long Id)
 {
     const string CountKey = "kq_session_count";

@@ -7,8 +7,8 @@ namespace Game.Backend;
 public enum StoreProductKind { Consumable, NonConsumable, Subscription }
 
 /// <summary>
-/// The one way to the analytics services. On a desktop nothing is sent, but an event that is sent only once counts as sent.
-/// No failure of a service reaches the caller.
+/// The entry point for all analytics services. On a desktop nothing is sent, but once-only events are marked as sent. A service's
+/// exception never reaches the caller.
 /// </summary>
 public static class AnalyticsWrapper
 {

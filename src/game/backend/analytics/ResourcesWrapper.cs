@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Tells what comes into the player's pockets and what leaves them.</summary>
+/// <summary>Reports gained and spent resources to analytics.</summary>
 public static class ResourcesWrapper
 {
     public static void Spent(ResourceType type, Target target, long value) =>
@@ -9,7 +9,7 @@ public static class ResourcesWrapper
     public static void Received(ResourceType type, Source source, long value) =>
         Send(Analytics.Resources.Received, type, "source", source.ToString(), value);
 
-    /// <summary>By the id of a chest in the shop; nothing for any other product.</summary>
+    /// <summary>The chest type of a shop product id, or null for any other product.</summary>
     public static Target? AsBoxType(string? productId) => productId switch
     {
         "premium_1" => Target.PurchaseBoxSoldier,

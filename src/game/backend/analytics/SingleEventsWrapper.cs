@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>The events of this installation that are sent only once, and were.</summary>
+/// <summary>Remembers which once-only events this installation has sent.</summary>
 public class SingleEventsWrapper
 {
     public List<string> Keys = [];

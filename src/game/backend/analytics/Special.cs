@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Events that the social network and the attribution service know under names of their own.</summary>
+/// <summary>Events for which the social network and the attribution service have predefined names.</summary>
 public static class Special
 {
     public enum EventType

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Answered without a body while the checksum still holds.</summary>
+/// <summary>Fetches the meta settings. The reply has no body while the checksum still matches.</summary>
 [Path("/player/config"), Emits(typeof(MetaDataWrapper))]
 public class GetPlayerSettingsRequest(string checksum) : GetHttpRequest
 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>The figures that menus read, with the backend's checksum of them.</summary>
+/// <summary>The meta settings with the backend's checksum of them.</summary>
 public class MetaDataWrapper
 {
     [JsonProperty("config")] public MetaDataImpl? Meta;

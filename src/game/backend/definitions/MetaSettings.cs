@@ -5,7 +5,7 @@ using Game.Storage;
 
 namespace Game.Meta;
 
-/// <summary>The figures that menus read. The last copy stays on the device; the backend sends another only when it differs.</summary>
+/// <summary>The definitions that the menus use. They are cached on the device and revalidated by checksum.</summary>
 public static class MetaSettings
 {
     static Game.Settings.MetaSettings? settings;
@@ -28,7 +28,7 @@ public static class MetaSettings
     // Records of an older game lack the powers of cards.
     static bool IsUsable => Settings is { CommonSettings.RareCardPower: not 0 };
 
-    /// <summary>Gives the account back once the figures are fresh.</summary>
+    /// <summary>Emits the account once the settings are up to date.</summary>
     public static IObservable<Account> Initialize(Account account, bool isRenderError) =>
         Executor.Execute<MetaDataWrapper>(new GetPlayerSettingsRequest(IsUsable ? Hash : ""), isRenderError).Select(reply =>
         {
@@ -39,7 +39,7 @@ public static class MetaSettings
     public static Task<Account> InitializeAsync(Account account, bool isRenderError) =>
         Initialize(account, isRenderError).FirstAsync().ToTask();
 
-    /// <summary>Nothing in the reply means that nothing has changed.</summary>
+    /// <summary>A null reply means that the settings have not changed.</summary>
     public static void UpdateSettings(MetaDataWrapper? reply)
     {
         if (reply?.MetaSettings == null) return;

@@ -4,8 +4,8 @@ using Game.Storage;
 namespace Game.Backend;
 
 /// <summary>
-/// A call to a backend. Its class says where it goes and what it answers, by <see cref="RootAttribute"/>,
-/// <see cref="PathAttribute"/> and <see cref="EmitsAttribute"/>; the object fills in the rest.
+/// The base of all backend requests. The class declares its target and reply type with <see cref="RootAttribute"/>,
+/// <see cref="PathAttribute"/> and <see cref="EmitsAttribute"/>; the instance supplies the values.
 /// </summary>
 public abstract class BaseHttpRequest
 {
@@ -18,7 +18,7 @@ public abstract class BaseHttpRequest
         public const string Patch = "PATCH";
     }
 
-    /// <summary>Made anew for each attempt, so that it carries the tokens and goes to the endpoint of the moment.</summary>
+    /// <summary>Called for each attempt, so that it uses the current token and endpoint.</summary>
     public virtual WebRequest ToWebRequest(string? fallbackRoot)
     {
         var request = new WebRequest(Method, Url(fallbackRoot));
@@ -43,7 +43,7 @@ public abstract class BaseHttpRequest
     public virtual Dictionary<string, string?>? PathVariables => null;
     public virtual Dictionary<string, string?>? QueryVariables => null;
 
-    /// <summary>It acts for the player who is signed in.</summary>
+    /// <summary>The request carries the signed-in player's token.</summary>
     public virtual bool Authorized => false;
 
     /// <summary>The match server sends it, with a token of its own.</summary>

@@ -7,8 +7,8 @@ using Serilog;
 namespace Game.Backend;
 
 /// <summary>
-/// Sends requests. A request is on its way when the call returns, whether anyone listens or not, and whoever listens late
-/// still gets the reply or the error. It shows nothing: that is for the screens.
+/// Sends requests. A request is sent at once, with or without subscribers, and late subscribers still receive its reply or error. It
+/// shows no interface.
 /// </summary>
 public static partial class Executor
 {
@@ -30,7 +30,7 @@ public static partial class Executor
     public static IObservable<T?> Execute<T>(BaseHttpRequest request, IProgress<float>? progress = null) =>
         Execute(request, progress).Select(reply => Json.FromJson<T>(reply.Bytes));
 
-    /// <summary>The flag is the caller's own: errors reach him either way.</summary>
+    /// <summary>Sends a request. Errors reach the caller whatever the flag's value.</summary>
     public static IObservable<T?> Execute<T>(BaseHttpRequest request, bool isRenderError) => Execute<T>(request);
 
     public static Task<ResultWrapper> ExecuteAsync(BaseHttpRequest request, IProgress<float>? progress = null) =>
@@ -102,7 +102,7 @@ public static partial class Executor
         if (IsTraced) Log.Debug("Net-Request[{Method}]: {Url} {Payload:l}", web.Method, web.Url, Veil(web.BodyText));
     }
 
-    /// <summary>Whoever reads a log must not be able to play as somebody else.</summary>
+    /// <summary>Masks tokens, so that a log cannot be used to impersonate a player.</summary>
     static string Veil(string text) => Token().Replace(text, "$1\"...\"");
 
     [GeneratedRegex("""("token"\s*:\s*)"(?:[^"\\]|\\.)*"?""")]

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>A request failed. The message is the status line, or why no reply came.</summary>
+/// <summary>A failed request. The message is the status line, or the reason why no reply came.</summary>
 public class HttpException(string message) : Exception(message)
 {
     /// <summary>The body of the reply.</summary>
@@ -19,7 +19,7 @@ public class HttpException(string message) : Exception(message)
 
     public string Text => Bytes == null ? Message : Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>What the backend says about the failure. Nothing when something else answered, such as a proxy with a page.</summary>
+    /// <summary>The backend's error record, or null when the body is something else, such as a proxy's error page.</summary>
     public HttpErrorMessage? GetErrorMessage() => Json.TryFromJson<HttpErrorMessage>(HeaderText);
 
     public override string ToString() => Text;

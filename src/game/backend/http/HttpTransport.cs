@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Game.Backend;
 
-/// <summary>The real way out.</summary>
+/// <summary>Sends requests over HTTP.</summary>
 public sealed class HttpTransport(TimeSpan limit) : IWebTransport
 {
     static readonly TimeSpan defaultLimit = TimeSpan.FromSeconds(30);
@@ -73,7 +73,7 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
         return body.ToArray();
     }
 
-    /// <summary>A proxy leads to other machines; a backend on this one is out of its reach, and must not be told to it.</summary>
+    /// <summary>Uses the system's proxy for remote hosts only: it cannot reach a local backend and must not see its tokens.</summary>
     sealed class ProxyToOthers : IWebProxy
     {
         public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }

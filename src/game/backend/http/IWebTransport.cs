@@ -1,8 +1,8 @@
 namespace Game.Backend;
 
-/// <summary>Carries requests out into the world.</summary>
+/// <summary>The transport under <see cref="Executor"/>. Tests replace it.</summary>
 public interface IWebTransport
 {
-    /// <summary>Ends when the request is over, well or badly; how, stands in the request. It never fails itself.</summary>
+    /// <summary>Completes when the request has ended and stores the outcome in it. The task itself never fails.</summary>
     Task Send(WebRequest request);
 }

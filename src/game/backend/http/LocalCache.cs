@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Replies kept on the device, a file for each address.</summary>
+/// <summary>A cache of replies on the device, with one file per URL.</summary>
 public static class LocalCache
 {
     const int BufferSize = 4096;
@@ -11,7 +11,7 @@ public static class LocalCache
 
     public static async Task<byte[]?> GetAsync(string key) => Exists(key) ? await ReadAsync(FileOf(key)) : null;
 
-    /// <summary>Gives the file's name; nothing when there was nothing to keep.</summary>
+    /// <summary>Returns the file's name, or null when there was nothing to store.</summary>
     public static async Task<string?> SetAsync(string key, byte[]? bytes)
     {
         if (bytes is not { Length: > 0 }) return null;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Backend;
 
-/// <summary>A call with a body.</summary>
+/// <summary>A request with a body.</summary>
 public abstract class PayloadHttpRequest(byte[]? payload) : BaseHttpRequest
 {
     public static class MimeTypes

@@ -1,20 +1,20 @@
 namespace Game.Backend;
 
-/// <summary>The service that a class of requests goes to, when it is not the game's own.</summary>
+/// <summary>The base URL of a request class that does not go to the game's own backend.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class RootAttribute(string url) : Attribute
 {
     public string Url { get; } = url;
 }
 
-/// <summary>Where below the root it goes. A "{name}" is filled by the request.</summary>
+/// <summary>A request's path below its root. The request fills in each "{name}".</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class PathAttribute(string pattern) : Attribute
 {
     public string Pattern { get; } = pattern;
 }
 
-/// <summary>What the reply holds, for those who read the class: whoever sends a request says himself what he decodes.</summary>
+/// <summary>Documents a request's reply type. The caller still names the type that it decodes.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class EmitsAttribute(Type type) : Attribute
 {

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Game.Backend;
 
-/// <summary>A reply that tells of success.</summary>
+/// <summary>A successful reply.</summary>
 public class ResultWrapper(byte[]? bytes, WebRequest? response)
 {
     public byte[]? Bytes { get; } = bytes;
 
-    /// <summary>Nothing when the reply was kept on the device.</summary>
+    /// <summary>Null when the reply came from the cache.</summary>
     public WebRequest? Response { get; } = response;
 
     public string Text => Encoding.UTF8.GetString(Bytes ?? []);

@@ -1,11 +1,11 @@
 namespace Game.Backend;
 
-/// <summary>Which backend the game talks to, and where its matches run. The choice is remembered.</summary>
+/// <summary>The choice of backend and of match host. It is stored on the device.</summary>
 public sealed class Servers
 {
     public enum Meta { Production, Development }
 
-    /// <summary>Automatic: on the host that each match names. Embedded: here.</summary>
+    /// <summary>Where matches run: on the host that each match names (automatic), or in this process (embedded).</summary>
     public enum Realtime { Automatic, Embedded }
 
     public const string MetaKey = "_kq_meta_server_key";
@@ -29,7 +29,7 @@ public sealed class Servers
 
     public Meta MetaType { get; private set; }
 
-    /// <summary>Ends in a slash. Nothing until a backend is set up.</summary>
+    /// <summary>The base URL, ending in a slash. Null until a backend is set up.</summary>
     public string? MetaEndpoint { get; private set; }
 
     /// <summary>The backend runs here, and can be reached without any network.</summary>
@@ -72,7 +72,7 @@ public sealed class Servers
         Setup(realtime);
     }
 
-    /// <summary>By their names; an empty one changes nothing, an unknown one is the first.</summary>
+    /// <summary>Selects the endpoints by name. An empty name changes nothing, and an unknown one selects the first.</summary>
     public void Setup(string meta, string realtime)
     {
         if (!string.IsNullOrEmpty(meta)) Setup(Parse<Meta>(meta));

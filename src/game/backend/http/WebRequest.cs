@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Backend;
 
-/// <summary>One call over the web: what is sent, and once it is over, what came back.</summary>
+/// <summary>One HTTP request and, once it has completed, its response.</summary>
 public sealed class WebRequest(string method, string url)
 {
     public string Method { get; } = method;

@@ -5,7 +5,7 @@ using Serilog.Events;
 
 namespace Game.Backend;
 
-/// <summary>Tells with each event which version of the game it comes from.</summary>
+/// <summary>Adds the game's version to each log event.</summary>
 public sealed class ApplicationVersionEnricher : ILogEventEnricher
 {
     LogEventProperty? version;

@@ -2,7 +2,7 @@ namespace Game.Backend;
 
 public static class Logger
 {
-    /// <summary>Lines that several fields of work write.</summary>
+    /// <summary>Log message templates shared by several feature areas.</summary>
     public static class Events
     {
         public const string Exception = "Exception: {Exception}";

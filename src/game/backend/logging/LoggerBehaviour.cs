@@ -3,9 +3,7 @@ using Serilog.Core;
 
 namespace Game.Backend;
 
-/// <summary>
-/// Installs the log of the whole process. It stands in the first scene, which stays loaded; until then log lines are lost.
-/// </summary>
+/// <summary>Installs the process-wide logger. It lives in the root scene; lines logged before it is created are lost.</summary>
 public sealed class LoggerBehaviour : Component
 {
     static ILogger? consoleDefault;
@@ -23,7 +21,7 @@ public sealed class LoggerBehaviour : Component
         .WriteTo.ConsoleDefault()
         .CreateLogger();
 
-    /// <summary>A log in the cloud, for those who have one. This build has none, whatever the environment says.</summary>
+    /// <summary>The cloud logger. This build has none, so it is always null.</summary>
     public static ILogger? AwsDefault
     {
         get

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>The key with which a player knocks at a match server.</summary>
+/// <summary>The connection key that a client sends to a match server.</summary>
 public class Handshake
 {
     [JsonProperty("identity")] public byte Identity;

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>The match server is done with a match.</summary>
+/// <summary>Reports that the match server has finished a match.</summary>
 [Path("match/{id}/finish"), Emits(typeof(string))]
 public class GetDisposeRequest(string id) : GetHttpRequest
 {

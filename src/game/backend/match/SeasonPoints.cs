@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>What a match brought a player towards the season's rewards.</summary>
+/// <summary>The season points that a player earned in a match.</summary>
 public class SeasonPoints
 {
     [JsonProperty("playerId")] public string? PlayerId;

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Registers for pushed messages, on phones, and writes down what arrives.</summary>
+/// <summary>Registers for push messages on phones and logs those that arrive.</summary>
 public static class CloudMessage
 {
     static bool isInitialized;

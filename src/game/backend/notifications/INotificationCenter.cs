@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>What kind of notice it is, as the device groups and announces them.</summary>
+/// <summary>The channel by which the device groups and presents notifications.</summary>
 public sealed record NotificationChannel(string Id, string Name, string Description)
 {
     public bool ShowsBadge { get; init; } = true;
@@ -9,7 +9,7 @@ public sealed record NotificationChannel(string Id, string Name, string Descript
     public bool HighPriority { get; init; }
 }
 
-/// <summary>A notice that the device shows at its time, also while the game is closed.</summary>
+/// <summary>A local notification, which the device shows at its time even while the game is closed.</summary>
 public sealed class GameNotification
 {
     public int? Id { get; set; }
@@ -29,10 +29,10 @@ public interface INotificationCenter
 {
     void Initialize(params NotificationChannel[] channels);
 
-    /// <summary>Nothing where the device allows none.</summary>
+    /// <summary>Returns null when the device allows no notifications.</summary>
     GameNotification? CreateNotification();
 
-    /// <summary>Gives it an id.</summary>
+    /// <summary>Schedules a notification and assigns its id.</summary>
     void Schedule(GameNotification notification);
 
     void Cancel(int id);

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Messages that the makers send to all players.</summary>
+/// <summary>A push-messaging service.</summary>
 public interface IPushMessages
 {
     event Action<PushMessage>? MessageReceived;

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Keeps the notices of this run, and says in the log when one is due.</summary>
+/// <summary>The desktop stand-in for local notifications. It keeps them in memory and logs each when it is due.</summary>
 public sealed class LocalNotifications : INotificationCenter
 {
     readonly Dictionary<int, IDisposable> timers = [];

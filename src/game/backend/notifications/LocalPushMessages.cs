@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Nobody sends messages to a desktop; a test may.</summary>
+/// <summary>The desktop stand-in for push messaging. Only tests send messages through it.</summary>
 public sealed class LocalPushMessages : IPushMessages
 {
     public event Action<PushMessage>? MessageReceived;

@@ -2,7 +2,7 @@ using Game.Storage;
 
 namespace Game.Backend;
 
-/// <summary>Notices on the device. The game has one: a chest can be opened. There is never more than one of it.</summary>
+/// <summary>Schedules the game's only local notification: that a chest has unlocked. At most one is pending.</summary>
 public sealed class Notifications : Component
 {
     public const string ChannelId = "game_channel";

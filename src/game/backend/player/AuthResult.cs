@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Meta;
 
-/// <summary>How the backend answers whatever changes a player: the player after the change, and what he got with it.</summary>
+/// <summary>The reply to any request that changes a player: the updated player and the rewards granted.</summary>
 public class AuthResult
 {
     [JsonProperty("player")] public Player? Player;

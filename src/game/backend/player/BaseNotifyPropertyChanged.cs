@@ -2,17 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Backend;
 
-/// <summary>Hears which property of which model has changed.</summary>
+/// <summary>Handles a change of a model's property.</summary>
 public delegate void PropertyChangedHandler(BaseNotifyPropertyChanged sender, string property);
 
-/// <summary>A model that views watch, one property each.</summary>
+/// <summary>The base of observable models. Views bind to one property each.</summary>
 public abstract class BaseNotifyPropertyChanged
 {
     public virtual event PropertyChangedHandler? PropertyChanged;
 
     public void OnPropertyChanged(string property) => PropertyChanged?.Invoke(this, property);
 
-    /// <summary>Sets and tells what differs: numbers and texts by value, lists and records by being another object.</summary>
+    /// <summary>Sets a field and raises the change event if the value differs. Lists and records are compared by reference.</summary>
     protected bool Set<T>(ref T field, T value, [CallerMemberName] string name = "")
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;

@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>What the game's definitions say about a card. A card that they do not know costs nothing and has no levels.</summary>
+/// <summary>A card's properties from the game definitions. An unknown card costs nothing and has no levels.</summary>
 public partial class Blueprint
 {
     TokenModelDef? token;
     ItemDef? item;
 
-    /// <summary>A basic card stands for its model's first level.</summary>
+    /// <summary>The card's item. A basic card resolves to its model's first level.</summary>
     [JsonIgnore] public ItemDef? Item => item ??= FindItem(IsBasic ? ItemId[..^2] + "01" : ItemId);
 
     /// <summary>The weapon model.</summary>
@@ -29,7 +29,7 @@ public partial class Blueprint
 
     PatternSteps? Pattern => Token == null ? null : GameMeta.GetRarityPattern(Token.Rarity);
 
-    /// <summary>The next level of an item; nothing after the last.</summary>
+    /// <summary>The next level of an item, or null after the last.</summary>
     public static ItemDef? GetNextItem(ItemDef item) =>
         Meta.MetaSettings.Settings?.Items.Find(next => next.Level == item.Level + 1 && next.RootId == item.RootId);
 
@@ -38,8 +38,7 @@ public partial class Blueprint
     public bool IsSameModel(Blueprint other) => Token != null && Token == other.Token;
 
     /// <summary>
-    /// A card is new when the player had none of its model, when the one he had was still new, or when it has just become
-    /// possible to upgrade it.
+    /// A card is new when the player had none of its model, when the previous one was still new, or when it has just become upgradable.
     /// </summary>
     public void CheckIsNew(IReadOnlyList<Blueprint> oldCards)
     {
@@ -56,7 +55,7 @@ public partial class Blueprint
     static ItemDef? FindItem(string id) => Meta.MetaSettings.Settings?.Items.Find(item => item.Id == id);
 }
 
-/// <summary>What the next level of a card takes.</summary>
+/// <summary>The cost of a card's next level.</summary>
 public class CardInfo
 {
     [JsonProperty("soft")] public int Soft;

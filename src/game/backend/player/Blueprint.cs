@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Game.Backend;
 
 /// <summary>
-/// A weapon card: the player owns a model at one level, with so many copies towards the next. Its id is the model's id
-/// and a level of two digits; level "00" is the basic card of a model that was not created yet.
+/// A weapon card: one model at one level, with the copies collected towards the next. Its id is the model's id plus a two-digit level;
+/// level "00" is the basic card of a model that has not been created yet.
 /// </summary>
 public partial class Blueprint
 {

@@ -9,7 +9,7 @@ public class BoxDef
     [JsonProperty("id")] public string Id = "";
     [JsonProperty("position")] public int Position;
     [JsonProperty("type")] public string? BoxType;
-    /// <summary>Milliseconds, as they were when the reply was sent. Nothing until the unlocking starts.</summary>
+    /// <summary>The remaining milliseconds at the time of the reply. Null until unlocking starts.</summary>
     [JsonProperty("timeLeft")] public long? UnlockTimeLeft;
 
     [JsonIgnore] public Backend.BoxType Type => BoxTypeExtensions.GetBoxTypeFromString(BoxType);

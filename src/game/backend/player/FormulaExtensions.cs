@@ -3,7 +3,7 @@ using Game.Battle.Core;
 
 namespace Game.Extensions;
 
-/// <summary>The player's own card behind what he can build in a battle.</summary>
+/// <summary>Finds the player's card for a crafting formula.</summary>
 public static class FormulaExtensions
 {
     public static Blueprint? CurrentCardDef(this Formula formula)

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>The reward of a level, waiting to be taken.</summary>
+/// <summary>A level reward that has not been claimed yet.</summary>
 public class ProgressReward
 {
     /// <summary>That of its <see cref="LevelRewardDef"/>.</summary>
@@ -19,7 +19,7 @@ public class ProgressRewardWrapper : Meta.AuthResult
     [JsonProperty("progressReward")] public ProgressReward? Reward;
 }
 
-/// <summary>One level of the level track. Amounts come as texts.</summary>
+/// <summary>One level of the level track. Amounts are sent as strings.</summary>
 public class LevelRewardDef
 {
     [JsonProperty("level")] public int Level;

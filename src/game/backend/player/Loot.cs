@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>What a chest, a purchase or a reward gives.</summary>
+/// <summary>The contents of a chest, a purchase or a reward.</summary>
 public class Loot
 {
     [JsonProperty("soft")] public int Soft;

@@ -7,7 +7,7 @@ using Serilog;
 
 namespace Game.Backend;
 
-/// <summary>The calls about chests. Several may be on their way at once; each brings in its own reply.</summary>
+/// <summary>The chest requests. Several may be pending at once; each applies its own reply.</summary>
 public sealed partial class MetaManager
 {
     public void BoxSpawn() => Run(Ask<Meta.AuthResult>(new GetSpawnRequest()), reply =>
@@ -17,7 +17,7 @@ public sealed partial class MetaManager
         PlayerPreferencesManager.Instance.Save(withCustomize: false).Forget();
     });
 
-    /// <summary>Tells the chest once its unlocking has started; never ends, and keeps silent on an error.</summary>
+    /// <summary>Emits the chest once it has started to unlock. It never completes, and emits nothing on an error.</summary>
     public IObservable<RequestModels.BoxDef> BoxTap(RequestModels.BoxDef chest)
     {
         var started = new Subject<RequestModels.BoxDef>();
@@ -50,9 +50,7 @@ public sealed partial class MetaManager
         });
     }
 
-    /// <summary>
-    /// An advert was watched: shortens a chest's wait, and opens it when nothing is left. The action gets what was opened.
-    /// </summary>
+    /// <summary>Shortens a chest's wait after an advert, and opens it when no time is left. The action receives the opened chest.</summary>
     public void BoxSkipTimeViaAd(RequestModels.BoxDef chest, Action<Box?> action)
     {
         var skipped = Executor.Execute<BoxSkipTimeViaAd>(new GetSkipAdsRequest(chest.Id)).SelectMany(reply =>
@@ -84,7 +82,7 @@ public sealed partial class MetaManager
 
     static IObservable<T> Busy<T>(IObservable<T> call) => call.AsProcessView(SceneType.Menu, withTimer: true);
 
-    /// <summary>Nobody waits for these calls: an error is logged, and the model stays as it is.</summary>
+    /// <summary>Runs an unawaited request: an error is logged and leaves the model unchanged.</summary>
     static void Run<T>(IObservable<T?> call, Action<T> use) where T : class => call.Subscribe(
         reply => Guard(() =>
         {

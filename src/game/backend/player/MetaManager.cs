@@ -3,7 +3,7 @@ using System.Reactive.Threading.Tasks;
 
 namespace Game.Backend;
 
-/// <summary>Owns the player's model, and brings into it what the backend answers.</summary>
+/// <summary>Owns the <see cref="MetaPlayer"/> and applies the backend's replies to it.</summary>
 public sealed partial class MetaManager
 {
     static MetaManager? instance;

@@ -3,10 +3,10 @@ using Game.Shop;
 
 namespace Game.Backend;
 
-/// <summary>What each reply changes. The order is the one in which views hear of it.</summary>
+/// <summary>One update method per kind of reply. Views are notified in the order of the assignments.</summary>
 public sealed partial class MetaPlayer
 {
-    /// <summary>Everything. Back from a pause, the player keeps on what he wears, be it only tried on.</summary>
+    /// <summary>Copies the whole record. After a pause the outfit is kept, even one that is only being tried on.</summary>
     public void UpdateValue(Meta.Player player, bool byPause)
     {
         UserName = player.UserName;
@@ -191,10 +191,7 @@ public sealed partial class MetaPlayer
         return all;
     }
 
-    /// <summary>
-    /// The cards of a reply, marked by those the player had: what was new stays new until he looks at it, what was in use
-    /// stays in use, also at another level.
-    /// </summary>
+    /// <summary>Adopts a reply's cards, carrying over the "new" and "in use" marks of the same models at any level.</summary>
     List<Blueprint> TakeOver(Meta.Player player, Loot? loot)
     {
         var old = Blueprint.Known(Cards);

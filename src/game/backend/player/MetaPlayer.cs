@@ -7,8 +7,8 @@ using Game.Shop;
 namespace Game.Backend;
 
 /// <summary>
-/// The player as all menus see him. Each reply of the backend has its own update, which takes over what such a reply can
-/// change; the profile is never loaded again for it.
+/// The observable player model that all menus bind to. Each kind of reply has an update method that copies what it can change; the
+/// profile is never reloaded for that.
 /// </summary>
 public sealed partial class MetaPlayer : BaseNotifyPropertyChanged
 {
@@ -100,7 +100,7 @@ public sealed partial class MetaPlayer : BaseNotifyPropertyChanged
         }
     }
 
-    /// <summary>Time ends a boost without a word: ask, do not wait to be told.</summary>
+    /// <summary>A boost expires without a change event, so poll this rather than binding to it.</summary>
     public bool HasSpeedBooster => PlayerExtensions.HasSpeedBooster(Subscription, Boosts);
 
     /// <summary>Makes the next amounts count as changed, whatever they are.</summary>

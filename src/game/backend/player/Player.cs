@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 
 namespace Game.Meta;
 
-/// <summary>A player as the backend knows him. It is never changed here: <see cref="MetaPlayer"/> takes over what it needs.</summary>
+/// <summary>The backend's player record. The client never modifies it; <see cref="MetaPlayer"/> copies what it needs.</summary>
 public class Player
 {
     [JsonProperty("id")] public string? PlayerId;
@@ -19,7 +19,7 @@ public class Player
     [JsonProperty("backpackSkin")] public string? Backpack;
     [JsonProperty("suitSkin")] public string? Suit;
     [JsonProperty("skins")] public List<Skin>? Skins;
-    /// <summary>What friends type to find him.</summary>
+    /// <summary>The code by which friends find this player.</summary>
     [JsonProperty("code")] public string? Code;
     [JsonProperty("countryCode")] public string? CountryCode;
     [JsonProperty("nickname")] public string? UserName;

@@ -2,7 +2,7 @@ using Game.Loadout;
 
 namespace Game.Backend;
 
-/// <summary>Keeps the player's preferences, outfit and name with his account.</summary>
+/// <summary>Saves the player's preferences, outfit and name to the account.</summary>
 public sealed class PlayerPreferencesManager
 {
     static PlayerPreferencesManager? instance;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>What a player may change about himself, as it is sent to be saved.</summary>
+/// <summary>The request body with the properties that a player may change.</summary>
 public class PlayerProps
 {
     [JsonProperty("nickname")] public string? Nickname;

@@ -2,7 +2,7 @@ using Game.Storage;
 
 namespace Game.Backend;
 
-/// <summary>The preferences that follow the account: its slots, what is still new, and what was counted.</summary>
+/// <summary>The preferences stored with the account: loadout slots, unseen items and counters.</summary>
 public sealed class PlayerRemoteProps : BaseNotifyPropertyChanged
 {
     IReadOnlyList<string?>? slotsIds;

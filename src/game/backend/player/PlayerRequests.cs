@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>A player; without an id, the one who asks.</summary>
+/// <summary>Fetches a player by id, or the signed-in player when there is no id.</summary>
 [Path("/player/{id}"), Emits(typeof(Meta.AuthResult))]
 public class GetPlayerRequest(string? id = null) : GetHttpRequest
 {
@@ -8,7 +8,7 @@ public class GetPlayerRequest(string? id = null) : GetHttpRequest
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = id };
 }
 
-/// <summary>Something that the player changes about himself.</summary>
+/// <summary>The base of requests that change one of the player's own properties.</summary>
 public abstract class PutPlayerPropertyRequest(byte[] payload) : PayloadHttpRequest(payload)
 {
     public override string Method => Methods.Put;

@@ -12,7 +12,7 @@ public static class RarityTokenExtensions
 
     public static string GetKeyString(this RarityToken rarity) => byText.First(entry => entry.Value == rarity).Key;
 
-    /// <summary>How bots rank guns. Legendary ones rank lowest: whoever finds one keeps what he is used to.</summary>
+    /// <summary>The rank by which bots choose guns. Legendary guns rank lowest, so a bot that finds one keeps its current gun.</summary>
     public static int GetLevel(this RarityToken rarity) => rarity switch
     {
         RarityToken.Common => 1,

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Backend;
 
-/// <summary>What the player chose and has seen, kept with his account.</summary>
+/// <summary>The wire record of the preferences stored with the account.</summary>
 public class RemotePrefs
 {
     public const string EmptySlot = "#";

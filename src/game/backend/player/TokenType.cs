@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>The weapon models that there are cards of.</summary>
+/// <summary>The weapon models that have cards.</summary>
 public enum TokenType
 {
     None,

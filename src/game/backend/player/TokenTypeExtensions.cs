@@ -2,7 +2,7 @@ using Game.Content;
 
 namespace Game.Backend;
 
-/// <summary>Weapon models by their ids, which begin the ids of all their cards and items.</summary>
+/// <summary>Converts between weapon models and their ids, which prefix the ids of all their cards and items.</summary>
 public static class TokenTypeExtensions
 {
     public const int IdTokenLength = 4;

@@ -1,8 +1,7 @@
 namespace Game.Backend;
 
 /// <summary>
-/// The services around the game. On a desktop all of them are played by local ones, which never reach out of this machine
-/// and can be looked into.
+/// The platform services. On a desktop each is a local stand-in that never contacts another machine and that tests can inspect.
 /// </summary>
 public static class DeviceServices
 {

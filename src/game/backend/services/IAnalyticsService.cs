@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>A service that counts what players do.</summary>
+/// <summary>An analytics service.</summary>
 public interface IAnalyticsService
 {
     /// <summary>It can take events now.</summary>

@@ -1,14 +1,14 @@
 namespace Game.Backend;
 
-/// <summary>Values that the makers can change without a new version.</summary>
+/// <summary>A remote-configuration service: values that can change without a new release.</summary>
 public interface IRemoteConfig
 {
     bool DeveloperMode { get; set; }
 
-    /// <summary>What is read while nobody has said otherwise.</summary>
+    /// <summary>Sets the values used for keys that were not fetched.</summary>
     void SetDefaults(IReadOnlyDictionary<string, object> defaults);
 
-    /// <summary>Gets all values anew. They count from <see cref="Activate"/> on.</summary>
+    /// <summary>Fetches all values. They take effect at <see cref="Activate"/>.</summary>
     Task Fetch();
 
     /// <summary>True when there were new values.</summary>

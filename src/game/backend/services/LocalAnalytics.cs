@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Tells nobody, and remembers what it would have told.</summary>
+/// <summary>The desktop stand-in for analytics. It records events in memory and sends nothing.</summary>
 public sealed class LocalAnalytics : IAnalyticsService
 {
     public bool IsReady { get; set; } = true;

@@ -4,7 +4,7 @@ using Serilog;
 
 namespace Game.Backend;
 
-/// <summary>The defaults, and over them what the file "remotes.json" in the data folder says, if there is one.</summary>
+/// <summary>The desktop stand-in for remote configuration: the defaults, overridden by "remotes.json" in the data folder.</summary>
 public sealed class LocalRemoteConfig : IRemoteConfig
 {
     readonly Dictionary<string, string> defaults = [];

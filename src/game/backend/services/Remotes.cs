@@ -2,9 +2,7 @@ using Serilog;
 
 namespace Game.Backend;
 
-/// <summary>
-/// The switches of experiments: what a group of players sees, and how it is shown. Each read asks for the value of the moment.
-/// </summary>
+/// <summary>Typed access to the remote configuration's experiment switches. Values are not cached.</summary>
 public sealed class Remotes
 {
     const string KeywordPrefix = "keyword_";
@@ -98,7 +96,7 @@ public sealed class Remotes
         ApplyKeywords();
     }
 
-    /// <summary>A little later, and as if nothing had happened when it fails.</summary>
+    /// <summary>Fetches and activates after a short delay, ignoring failures.</summary>
     public void FetchActivateLazy() => FetchLazily().Forget();
 
     async Task FetchLazily()

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Starts the attribution service. The object that gets its answers is beside it.</summary>
+/// <summary>Starts the attribution service, whose callbacks go to <see cref="AttributionCallbacks"/>.</summary>
 public sealed class AttributionBehaviour : Component
 {
     /// <summary>A service on a phone wants one, in the environment that the game is started in.</summary>

@@ -4,7 +4,7 @@ using Serilog;
 
 namespace Game.Backend;
 
-/// <summary>What the attribution service found out.</summary>
+/// <summary>The attribution service's conversion data.</summary>
 public class AttributionConversion
 {
     [JsonProperty("status")] public string? Status;
@@ -15,7 +15,7 @@ public class AttributionConversion
     [JsonIgnore] public bool Organic => string.Equals(Status, "Organic", StringComparison.OrdinalIgnoreCase);
 }
 
-/// <summary>Hears the attribution service. Only the data about the install is of use.</summary>
+/// <summary>Receives the attribution service's callbacks. Only the install's conversion data is used.</summary>
 public sealed class AttributionCallbacks : Component
 {
     public void DidReceiveConversionData(string data)
@@ -29,7 +29,7 @@ public sealed class AttributionCallbacks : Component
         TellSource();
     }
 
-    /// <summary>Tells the analytics services where the player came from.</summary>
+    /// <summary>Reports the install's source to the analytics services.</summary>
     public static void TellSource() =>
         AnalyticsWrapper.Property(Analytics.Properties.Source, PrefsStorage.Instance.IsOrganic ? "organic" : "non-organic",
             AnalyticsWrapper.Default);

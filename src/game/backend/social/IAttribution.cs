@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>A service that finds out which campaign brought the player here.</summary>
+/// <summary>An install-attribution service, which reports the campaign that brought the player.</summary>
 public interface IAttribution
 {
     bool IsDebug { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>The social network that an account can be tied to.</summary>
+/// <summary>A social login that an account can be linked to.</summary>
 public interface ISocialLogin
 {
     bool IsInitialized { get; }
@@ -9,11 +9,11 @@ public interface ISocialLogin
     /// <summary>What shows the backend that the player is signed in there.</summary>
     string? AccessToken { get; }
 
-    /// <summary>The second callback hears whether the game is seen, or covered by the network's own screens.</summary>
+    /// <summary>The second callback reports whether the game is visible or covered by the network's own screens.</summary>
     void Initialize(Action completed, Action<bool> visibilityChanged);
 
     void ActivateApp();
 
-    /// <summary>Gives the error, or nothing when the player is signed in.</summary>
+    /// <summary>Returns the error, or null when the player has signed in.</summary>
     Task<string?> LogIn(params string[] readPermissions);
 }

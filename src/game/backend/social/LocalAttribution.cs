@@ -1,6 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>Knows of no campaigns, and so never answers.</summary>
+/// <summary>The desktop stand-in for attribution. It never reports a campaign.</summary>
 public sealed class LocalAttribution : IAttribution
 {
     public bool IsDebug { get; set; }

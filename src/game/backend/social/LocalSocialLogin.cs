@@ -1,9 +1,6 @@
 namespace Game.Backend;
 
-/// <summary>
-/// A test account in place of the network. Whoever runs the backend on this machine gives it a token that this backend
-/// accepts; without one nobody can sign in.
-/// </summary>
+/// <summary>The desktop stand-in for the social login. Signing in needs a token source, which the local backend's host provides.</summary>
 public sealed class LocalSocialLogin : ISocialLogin
 {
     public Func<string>? TokenSource { get; set; }

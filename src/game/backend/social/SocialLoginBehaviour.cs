@@ -2,7 +2,7 @@ using Serilog;
 
 namespace Game.Backend;
 
-/// <summary>Starts the social network's client. The game stands still while its screens cover it.</summary>
+/// <summary>Starts the social login's client, and pauses the game while that client's screens cover it.</summary>
 public sealed class SocialLoginBehaviour : Component
 {
     static ISocialLogin Client => DeviceServices.Social;

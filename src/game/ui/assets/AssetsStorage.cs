@@ -7,10 +7,7 @@ using Game.Shell;
 
 namespace Game.Ui;
 
-/// <summary>
-/// Where the game's data names things by ids, this tells what shows them: the battle's objects, sounds, icons and colours.
-/// It comes filled with the game's content; the battle adds the templates of its own objects.
-/// </summary>
+/// <summary>Maps the ids in the game's data to assets: templates of battle objects, sounds, icons and colours.</summary>
 public sealed partial class AssetsStorage : Component
 {
     static AssetsStorage? instance;
@@ -41,7 +38,7 @@ public sealed partial class AssetsStorage : Component
         if (GameWindow.IsOpen) Prepare().Forget();
     }
 
-    /// <summary>Makes sounds and pictures before they are wanted, in the background, once the start is over.</summary>
+    /// <summary>Prepares sounds and icons in the background after start-up, before they are first needed.</summary>
     async Task Prepare()
     {
         await Wait.Until(() => SceneFactory.ActiveType == SceneType.Menu);

@@ -2,12 +2,12 @@ using Game.Shop;
 
 namespace Game.Ui;
 
-/// <summary>A colour that a player's shots can have.</summary>
+/// <summary>A bullet colour that a player can choose.</summary>
 public sealed class ColoredBullet
 {
     public required string Id;
 
-    /// <summary>What is offered to whoever taps it without owning it.</summary>
+    /// <summary>The offer shown when a player taps a colour that they do not own.</summary>
     public OfferTriggerType Trigger;
 
     public Color PreviewColor, Color;

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The colours of shots there are, the one that everybody has first.</summary>
+/// <summary>All bullet colours, the default one first.</summary>
 public sealed class ColoredBulletsSettings(params ColoredBullet[] coloredBullets)
 {
     public IReadOnlyList<ColoredBullet> ColoredBullets => coloredBullets;

@@ -4,8 +4,7 @@ using System.Text.Json;
 namespace Game.Ui;
 
 /// <summary>
-/// A package's icons. The file is large and few of them are used: only their places are noted, and an icon is read when it
-/// is asked for.
+/// The icons of one package. The file is large and few icons are used, so only their offsets are indexed and each is read on demand.
 /// </summary>
 sealed class IconSet
 {
@@ -35,7 +34,7 @@ sealed class IconSet
 
     public bool IsEmpty => places.Count == 0;
 
-    /// <summary>The inside of the icon's vector picture.</summary>
+    /// <summary>Returns the body of the icon's SVG.</summary>
     public string? Find(string name)
     {
         if (!places.TryGetValue(name, out var place)) return null;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Game.Ui;
 
-/// <summary>The icons and flags of the installed packages, by their names there; on any thread.</summary>
+/// <summary>Loads icons and flags from the installed packages by name. Thread-safe.</summary>
 public static class Icons
 {
     const int Side = 512;

@@ -2,7 +2,7 @@ using Game.Content;
 
 namespace Game.Ui;
 
-/// <summary>What items and their types are called, in the language of the first look-up.</summary>
+/// <summary>The display names of items and item types, in the language that was set at the first look-up.</summary>
 public static class ItemsNamesStorage
 {
     static Tables? tables;

@@ -3,8 +3,7 @@ using Game.Content;
 namespace Game.Ui;
 
 /// <summary>
-/// What outfits are made of and their pictures, by path. They are loaded ahead in the background; whoever needs one at once
-/// gets it at once.
+/// Outfit pieces and their icons by path. They are preloaded in the background, or loaded synchronously when needed earlier.
 /// </summary>
 public sealed class SkinsStorage
 {
@@ -22,7 +21,7 @@ public sealed class SkinsStorage
 
     public static SkinsStorage Instance => instance ??= new();
 
-    /// <summary>Gives the loaded one to its first caller only: for all others it is on its way, there, or missing.</summary>
+    /// <summary>Returns the loaded piece to the first caller only; later callers get null.</summary>
     public Task<OutfitPiece?> CacheMaterialAsync(string materialPath) => CacheAsync(materialsCache, materialPath);
 
     public Task<OutfitPiece?[]> CacheMaterialAsync(IReadOnlyList<string> materialsPaths) =>

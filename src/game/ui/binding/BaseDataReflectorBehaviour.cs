@@ -3,7 +3,7 @@ using Game.Backend;
 
 namespace Game.Ui;
 
-/// <summary>A view that shows values of a model and keeps up with them.</summary>
+/// <summary>The base of views that bind to a model's properties.</summary>
 public abstract class BaseDataReflectorBehaviour<TData> : Component where TData : BaseNotifyPropertyChanged
 {
     public abstract TData Player { get; }
@@ -24,7 +24,7 @@ public abstract class BaseDataReflectorBehaviour<TData> : Component where TData 
     }
 }
 
-/// <summary>A view of one property.</summary>
+/// <summary>The base of views that bind to a single property.</summary>
 public abstract class BasePropertyReflectorBehaviour<TData, TProperty>
     : BaseDataReflectorBehaviour<TData> where TData : BaseNotifyPropertyChanged
 {

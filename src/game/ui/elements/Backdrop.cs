@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Ui;
 
-/// <summary>The ground of a menu screen: light where the eye should go, and faint rays from there.</summary>
+/// <summary>A menu screen's background: a radial gradient with faint rays.</summary>
 public class Backdrop : Element
 {
     const int Rays = 9;

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A number in a red disc at the corner of what has news. It hides while there are none.</summary>
+/// <summary>A counter in a red disc, for the corner of something with news. It is hidden at zero.</summary>
 public class Badge : Plate
 {
     readonly BodyText number;

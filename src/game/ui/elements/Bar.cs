@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Ui;
 
-/// <summary>A share shown as a filled track, with a text over it on wish.</summary>
+/// <summary>A progress bar with an optional caption.</summary>
 public class Bar : Slider
 {
     readonly BodyText caption;

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Running text.</summary>
+/// <summary>A label for body text.</summary>
 public class BodyText : Label
 {
     public BodyText(string name = "") : base(name)

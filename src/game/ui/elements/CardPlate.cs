@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A card of the collection: what it shows, its level, and how far it is to the next.</summary>
+/// <summary>A collection card with its picture, level and progress towards the next level.</summary>
 public class CardPlate : PlateButton
 {
     readonly Heading level;

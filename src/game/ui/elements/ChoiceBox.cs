@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>One of several texts, chosen from a list that opens below.</summary>
+/// <summary>The game's styled drop-down list.</summary>
 public class ChoiceBox : DropDown
 {
     readonly Plate face;

@@ -4,7 +4,7 @@ using Game.Shop;
 
 namespace Game.Ui;
 
-/// <summary>How much of something the player has: its icon, the number, and a button to get more. The number counts up.</summary>
+/// <summary>A currency display: icon, animated amount and a button to get more.</summary>
 public class CurrencyCounter : Plate
 {
     const float CountSeconds = 0.6f;

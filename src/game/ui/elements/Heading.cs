@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Titles, and numbers that matter: large, with a dark outline.</summary>
+/// <summary>A large, outlined label for titles and important numbers.</summary>
 public class Heading : Label
 {
     public Heading(string name = "") : base(name)

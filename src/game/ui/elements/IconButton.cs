@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A square button with nothing but an icon: back, close, plus.</summary>
+/// <summary>A square button with only an icon: back, close, plus.</summary>
 public class IconButton : PlateButton
 {
     public IconButton(string icon, float side = 78, PlateLook? look = null) : base(icon, look)

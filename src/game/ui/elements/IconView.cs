@@ -5,7 +5,7 @@ public class IconView : Image
 {
     public IconView(string icon, float side = 48, Color? color = null) : this(icon, Icons.Get(icon), side, color) { }
 
-    /// <summary>A picture in its own colours, or a shape in one.</summary>
+    /// <summary>Shows a sprite in its own colours, or a shape in a tint.</summary>
     public IconView(string name, Sprite? sprite, float side, Color? color = null) : base(name)
     {
         Sprite = sprite;

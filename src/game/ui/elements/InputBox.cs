@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A line to write in.</summary>
+/// <summary>The game's styled text field.</summary>
 public class InputBox : TextField
 {
     readonly Plate ground;

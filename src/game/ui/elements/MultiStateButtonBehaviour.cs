@@ -2,7 +2,7 @@ using System.Reactive.Subjects;
 
 namespace Game.Ui;
 
-/// <summary>A button that goes through a list of states, each shown by an object of its own.</summary>
+/// <summary>A button that cycles through states, each shown by its own object.</summary>
 public abstract class MultiStateButtonBehaviour<T> : Component
 {
     public sealed record StateObject(SceneObject? SceneObject, T State);

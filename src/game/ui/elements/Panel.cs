@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The plate that holds the parts of a screen.</summary>
+/// <summary>The background plate of a screen's section.</summary>
 public class Panel : Plate
 {
     public Panel(string name = "") : base(name) => Look = Style.Panel;

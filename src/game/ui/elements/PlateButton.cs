@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A plate that sinks when it is pressed, with a text, an icon or both.</summary>
+/// <summary>The standard button: a plate that sinks when pressed, with a text, an icon or both.</summary>
 public class PlateButton : Button
 {
     readonly Row content;

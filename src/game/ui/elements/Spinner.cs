@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Turns for as long as something goes on.</summary>
+/// <summary>A rotating busy indicator.</summary>
 public sealed class Spinner : Element
 {
     const float TurnsPerSecond = 0.9f;

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Something that is on or off.</summary>
+/// <summary>The game's styled on/off switch.</summary>
 public class Switch : Toggle
 {
     readonly Plate track, knob;

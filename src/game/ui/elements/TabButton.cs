@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>One of several pages to choose from. The chosen one stands out and up.</summary>
+/// <summary>A tab of a tab bar. The selected one is raised and highlighted.</summary>
 public class TabButton : Toggle
 {
     const float Raised = 8;

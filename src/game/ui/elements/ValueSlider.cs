@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A value that the player sets.</summary>
+/// <summary>The game's styled slider.</summary>
 public class ValueSlider : Slider
 {
     readonly Bar bar;

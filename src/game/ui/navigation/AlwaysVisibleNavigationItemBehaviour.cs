@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Is to be seen from its opening until it closes, whatever is opened above it.</summary>
+/// <summary>A navigation item that stays visible until it closes, whatever opens above it.</summary>
 public class AlwaysVisibleNavigationItemBehaviour : UiNavogationItemBehaviour
 {
     protected override void Started() => Object.Active = IsOpen;

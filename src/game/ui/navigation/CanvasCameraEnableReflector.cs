@@ -2,7 +2,7 @@ using Game.Shop;
 
 namespace Game.Ui;
 
-/// <summary>Keeps a canvas in the world seen by whichever of its cameras is on; earlier ones are preferred.</summary>
+/// <summary>Assigns a world canvas the first of its cameras that is enabled.</summary>
 public sealed class CanvasCameraEnableReflector(Canvas canvas, Camera[] cameras, MenuCameraEnabledBehaviour[] updaters) : Component
 {
     protected override void Created()

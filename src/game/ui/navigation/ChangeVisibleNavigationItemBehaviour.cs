@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Starts hidden, even if its scene shows it.</summary>
+/// <summary>A navigation item that starts hidden, even when its scene builds it active.</summary>
 public class ChangeVisibleNavigationItemBehaviour : UiNavogationItemBehaviour
 {
     protected override void Started() => Object.Active = IsActive;

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Shows its object while one of some items is open, or hides it then. The last event decides.</summary>
+/// <summary>Shows or hides its object while one of some navigation items is open. The latest event wins.</summary>
 public sealed class EnabledDependsOfNavigationItemBehaviour(bool activeWhenOpen, params UiNavogationItemBehaviour[] navigationItems)
     : Component
 {

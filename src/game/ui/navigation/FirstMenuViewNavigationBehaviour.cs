@@ -1,4 +1,4 @@
 namespace Game.Ui;
 
-/// <summary>One of the two views that a menu can begin with. There is no way back from it.</summary>
+/// <summary>One of the two views that the menu can start with. It has no back button.</summary>
 public class FirstMenuViewNavigationBehaviour : UiNavogationItemsBehaviour;

@@ -35,7 +35,7 @@ public sealed class MenuButton : Component
 
     public void SetText(string text) => ButtonText.Text = text;
 
-    /// <summary>A player who has not played yet is not distracted by news.</summary>
+    /// <summary>Highlights are suppressed until the player has played a match.</summary>
     public void SetHighlighted(bool isHighlighted)
     {
         if (!HighlightPanel.Exists() || this.isHighlighted == isHighlighted || MetaManager.Instance.MetaPlayer.GameCount == 0) return;

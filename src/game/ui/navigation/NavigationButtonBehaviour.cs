@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A button that tells which item it stands for.</summary>
+/// <summary>A button that reports its navigation item when clicked.</summary>
 public sealed class NavigationButtonBehaviour(Button button, UiNavogationItemBehaviour item) : Component
 {
     /// <summary>Ends with the button.</summary>

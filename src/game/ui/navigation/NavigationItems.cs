@@ -2,7 +2,7 @@ using Game.Backend;
 
 namespace Game.Ui;
 
-/// <summary>Screens that others recognise by a number.</summary>
+/// <summary>The ids of screens that other code needs to recognise.</summary>
 public enum NavigationItems
 {
     None, CollectionScreen, Shop, Settings, SkipBoxTimePopup, BattlePass, Quests, Rewards, LevelProgress,
@@ -20,6 +20,6 @@ public static class NavigationItemExtensions
         [NavigationItems.Customize] = Analytics.Views.SkinsScreen,
     };
 
-    /// <summary>The event that tells of a look at the screen; empty where none is told.</summary>
+    /// <summary>The analytics event for viewing the screen; empty when it has none.</summary>
     public static string GetAnalytic(this NavigationItems type) => analytic.GetValueOrDefault(type, "");
 }

@@ -9,8 +9,8 @@ using Game.Social;
 namespace Game.Ui;
 
 /// <summary>
-/// The root of all menu screens. It leads from the menu's fixed buttons to their screens, and shows the way back wherever there
-/// is one. A menu may lack some of the buttons.
+/// The root of the menu's navigation. It opens screens from the menu's fixed buttons, any of which may be absent, and shows the back
+/// button where it applies.
 /// </summary>
 public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
 {

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Leaves the names of the engine's own hooks to the events of the items.</summary>
+/// <summary>Renames the engine's hooks, so that navigation items can use those names for their events.</summary>
 public abstract class NavigationHooks : Component
 {
     protected sealed override void Enabled() => OnEnabled();
@@ -10,9 +10,7 @@ public abstract class NavigationHooks : Component
     protected abstract void OnDisabled();
 }
 
-/// <summary>
-/// A screen, panel or popup. It is opened and closed through the container that it belongs to, which shows the one opened last.
-/// </summary>
+/// <summary>A navigable screen, panel or popup. It opens and closes through its container, which shows the item opened last.</summary>
 public class UiNavogationItemBehaviour : NavigationHooks
 {
     public event Action<UiNavogationItemBehaviour>? Opened;
@@ -26,7 +24,7 @@ public class UiNavogationItemBehaviour : NavigationHooks
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>What it was told last; its object is shown exactly then.</summary>
+    /// <summary>The last visibility that was set. Its object is active exactly while this is true.</summary>
     public bool IsActive { get; private set; }
 
     /// <summary>Only the root has none.</summary>
@@ -34,7 +32,7 @@ public class UiNavogationItemBehaviour : NavigationHooks
 
     public NavigationItems NavigationItem { get; init; }
 
-    /// <summary>The menu has no way back while this is the deepest open item.</summary>
+    /// <summary>Hides the menu's back button while this is the deepest open item.</summary>
     public bool HideBackButton { get; init; }
 
     /// <summary>It lies above all screens, and opening anything else closes it.</summary>

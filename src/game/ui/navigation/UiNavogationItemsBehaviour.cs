@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>An item that holds others. Those that are open lie on its stack, and the uppermost is to be seen.</summary>
+/// <summary>A navigation item that contains others. Its open items form a stack, of which the top one is visible.</summary>
 public class UiNavogationItemsBehaviour : UiNavogationItemBehaviour
 {
     readonly List<UiNavogationItemBehaviour> children = [];
@@ -13,7 +13,7 @@ public class UiNavogationItemsBehaviour : UiNavogationItemBehaviour
 
     public UiNavogationItemBehaviour? CurrentItem => navigateStack.TryPeek(out var top) ? top : null;
 
-    /// <summary>The open item below which none is open; this container itself while nothing is.</summary>
+    /// <summary>The deepest open item, or this container when none is open.</summary>
     public UiNavogationItemBehaviour DeepCurrentItem
     {
         get

@@ -4,7 +4,7 @@ using Game.Shell;
 
 namespace Game.Ui;
 
-/// <summary>A subscription that asks the player something on its way.</summary>
+/// <summary>The base of observers that show a popup during their subscription.</summary>
 public abstract class BasePopupObserver<TSource, TResult>(IObserver<TResult> watcher, IDisposable cancel, SceneType sceneType)
     : OperatorObserver<TSource, TResult>(watcher, cancel)
 {
@@ -21,7 +21,7 @@ public abstract class BasePopupObserver<TSource, TResult>(IObserver<TResult> wat
 
     protected virtual void CustomizePopup(PopupBehaviour popup) => popup.CurrentPopupType = PopupTypes.None;
 
-    /// <summary>Opens the popup. Where none can be shown, nobody can answer, and the stream ends.</summary>
+    /// <summary>Opens the popup, or completes the stream when no popup can be shown.</summary>
     protected void InitPopupIfNeeded()
     {
         if (Popup == null)
@@ -58,7 +58,7 @@ public abstract class BasePopupObserver<TSource, TResult>(IObserver<TResult> wat
         if (Popup != null) Popup.CurrentPopupType &= ~(PopupTypes.WithSpiner | PopupTypes.DisableButtons);
     }
 
-    /// <summary>Says the last word to the watcher, and closes the popup whatever he makes of it.</summary>
+    /// <summary>Sends the observer its final notification, and closes the popup even if that throws.</summary>
     protected void End(Action<IObserver<TResult>> lastWord)
     {
         try { lastWord(TakeWatcher()); }
@@ -70,7 +70,7 @@ public abstract class BasePopupObserver<TSource, TResult>(IObserver<TResult> wat
     }
 }
 
-/// <summary>Of all such subscriptions of one kind, only the latest has a popup open.</summary>
+/// <summary>A popup observer of which only the latest instance has a popup open.</summary>
 public abstract class SingletonPopupObserver<TSource, TResult>(IObserver<TResult> watcher, IDisposable cancel, SceneType sceneType)
     : BasePopupObserver<TSource, TResult>(watcher, cancel, sceneType)
 {

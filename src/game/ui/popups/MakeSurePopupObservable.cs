@@ -3,8 +3,8 @@ using Game.Shell;
 namespace Game.Ui;
 
 /// <summary>
-/// Asks the player, and tells whether he pressed the confirming button. Who closes the popup in another way gives no answer:
-/// the stream ends without a value.
+/// Shows a confirmation popup and emits whether the confirming button was pressed. If the popup closes in any other way, the stream
+/// completes without a value.
 /// </summary>
 public sealed class MakeSurePopupObservable(SceneType sceneType, Action<PopupBehaviour>? initPopupAction, string makeShureButtonName)
     : OperatorObservable<bool>

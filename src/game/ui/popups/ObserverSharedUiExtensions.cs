@@ -12,8 +12,7 @@ public static class ObserverSharedUiExtensions
         bool isFindGame = false, bool withTimer = false) => new ShowProcessObservable<T>(source, sceneType, view, isFindGame, withTimer);
 
     /// <summary>
-    /// Shows a popup for an error of one kind, and passes the error on. It retries nothing: that is for the handler, who gets
-    /// the text of the button.
+    /// Shows a popup for one type of error and passes the error on. It does not retry: the handler gets the button's text and decides.
     /// </summary>
     public static IObservable<T> OnErrorRetryWithPopup<T, TException>(this IObservable<T> source, SceneType sceneType,
         Action<PopupBehaviour, TException>? initPopup, Action<string>? buttonHandler) where TException : Exception =>

@@ -3,7 +3,7 @@ using System.Reactive.Disposables;
 
 namespace Game.Ui;
 
-/// <summary>A stream that does its work anew for each subscriber.</summary>
+/// <summary>The base of cold observables, which run their work once per subscriber.</summary>
 public abstract class OperatorObservable<T> : IObservable<T>
 {
     public IDisposable Subscribe(IObserver<T> watcher)
@@ -17,7 +17,7 @@ public abstract class OperatorObservable<T> : IObservable<T>
     protected abstract IDisposable SubscribeCore(IObserver<T> watcher, IDisposable cancel);
 }
 
-/// <summary>One subscription to such a stream: it hears a source and tells its watcher, until it is disposed.</summary>
+/// <summary>One subscription to an <see cref="OperatorObservable{T}"/>: forwards a source to its observer until disposed.</summary>
 public abstract class OperatorObserver<TSource, TResult>(IObserver<TResult> watcher, IDisposable cancel) : IObserver<TSource>, IDisposable
 {
     static readonly IObserver<TResult> nobody = Observer.Create<TResult>(static _ => { }, static _ => { }, static () => { });
@@ -36,7 +36,7 @@ public abstract class OperatorObserver<TSource, TResult>(IObserver<TResult> watc
 
     public abstract void OnCompleted();
 
-    /// <summary>The watcher, who hears nothing more from here: for its last word.</summary>
+    /// <summary>Detaches and returns the observer, for its final notification.</summary>
     protected IObserver<TResult> TakeWatcher()
     {
         var last = Watcher;

@@ -4,8 +4,8 @@ using Game.Shell;
 namespace Game.Ui;
 
 /// <summary>
-/// The one dialog of the game. Whoever takes it sets its texts and buttons and opens it; it tells the button that was pressed
-/// and closes by itself. What its last user set stays until the next one sets it.
+/// The game's generic dialog. The caller sets its texts and buttons and opens it; it emits the pressed button and closes itself.
+/// Instances are reused and keep their previous settings, so set everything.
 /// </summary>
 public sealed class PopupBehaviour : Component
 {
@@ -81,8 +81,8 @@ public sealed class PopupBehaviour : Component
     }
 
     /// <summary>
-    /// Shows it. The stream tells the button that is pressed, by its text, and ends when the popup closes: without a value when
-    /// it was closed in another way, or could not be shown.
+    /// Opens the popup. The stream emits the pressed button's text and completes when the popup closes; without a value when it was
+    /// dismissed or could not be shown.
     /// </summary>
     public IObservable<string> Open()
     {
@@ -118,7 +118,7 @@ public sealed class PopupBehaviour : Component
         }
     }
 
-    /// <summary>Ends the opening. Its listeners hear of the end before their subscriptions go.</summary>
+    /// <summary>Ends the current opening. Subscribers get the completion before their subscriptions are disposed.</summary>
     void Release()
     {
         var (opening, handlers) = (popupResult, trigers.ToArray());

@@ -2,7 +2,7 @@ namespace Game.Ui;
 
 public enum ButtonTypeStyle { None, Yellow }
 
-/// <summary>A button of a popup. It is known by its text.</summary>
+/// <summary>A popup's button, identified by its text.</summary>
 public sealed class PopupButtonBehaviour : Component
 {
     static readonly PlateLook defaultLook = Ui.Style.Plain, yellowLook = Ui.Style.Advised;

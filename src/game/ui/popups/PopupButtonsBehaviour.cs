@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The row of a popup's buttons. They share its width; one alone has less of it.</summary>
+/// <summary>The row of a popup's buttons. They share its width; a single button is narrower.</summary>
 public sealed class PopupButtonsBehaviour : Component
 {
     public readonly record struct ButtonConfig(string Text, ButtonTypeStyle Style = ButtonTypeStyle.None);

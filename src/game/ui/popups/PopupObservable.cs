@@ -6,7 +6,7 @@ namespace Game.Ui;
 
 public static class PopupObservable
 {
-    /// <summary>Asks the player. Closing the popup without a button does nothing.</summary>
+    /// <summary>Shows a confirmation popup. Dismissing it calls neither action.</summary>
     public static void MakeSure(SceneType sceneType, Action<PopupBehaviour>? customize, string positiveButton,
         Action? positive, Action? negative)
     {
@@ -16,7 +16,7 @@ public static class PopupObservable
         popup.Open().Listen(text => (text == positiveButton ? positive : negative)?.Invoke());
     }
 
-    /// <summary>Tells the player that something went wrong. Emits once when he has pressed its button.</summary>
+    /// <summary>Shows an error popup. Emits once when its button is pressed.</summary>
     public static IObservable<Unit> ShowError(SceneType sceneType, string title, string body, bool outSideTapClose) =>
         new MakeSurePopupObservable(sceneType, popup =>
         {

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>What a popup shows and does besides its texts.</summary>
+/// <summary>A popup's display options.</summary>
 [Flags]
 public enum PopupTypes
 {

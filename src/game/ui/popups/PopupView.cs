@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>How a popup looks: a panel as high as its texts, over everything else, which waits in the shade.</summary>
+/// <summary>The element tree of a popup: a panel that fits its texts, over a dimmed background.</summary>
 static class PopupView
 {
     const float Width = PopupButtonsBehaviour.MaxContainerWidth + 2 * Padding, Padding = 44;

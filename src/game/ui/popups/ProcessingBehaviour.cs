@@ -3,8 +3,8 @@ using Game.Shell;
 namespace Game.Ui;
 
 /// <summary>
-/// Covers the screen while requests are pending. Short ones never show: the panel comes after a moment. A slow connection is
-/// explained, and given up in the end.
+/// The busy overlay, which blocks input while requests are pending. Its panel appears after a delay, so short requests never show it. A
+/// slow connection gets a message and finally an error popup.
 /// </summary>
 public sealed class ProcessingBehaviour : Component
 {
@@ -47,7 +47,7 @@ public sealed class ProcessingBehaviour : Component
         return overlay;
     });
 
-    /// <summary>A request begins. With the timer, whoever waits too long is told.</summary>
+    /// <summary>Starts showing a request. With the timer, a long wait leads to a message and then to an error popup.</summary>
     public async Task StartListen(bool withTimer)
     {
         var isFirst = cancellationToken == null;

@@ -4,8 +4,8 @@ using Game.Shell;
 namespace Game.Ui;
 
 /// <summary>
-/// Lets the player try again what failed. The popup stays open, and turns its wheel, until the next attempt gives a value or
-/// fails too. Any other button, and closing it, ends the stream without a value.
+/// Offers a retry when the source fails. The popup stays open with a spinner until the next attempt emits or fails. Any other button,
+/// or closing it, completes the stream without a value.
 /// </summary>
 public sealed class RetryPopupObservable<T, TException>(IObservable<T> source, SceneType sceneType, Action<PopupBehaviour>? initPopup,
     Action<PopupBehaviour, TException>? customizePopupForEachException, string retryButton)

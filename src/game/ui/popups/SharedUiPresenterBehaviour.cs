@@ -2,7 +2,7 @@ using Game.Shell;
 
 namespace Game.Ui;
 
-/// <summary>Shows popups and the busy overlay of its scene, above its other views. Everyone reaches it by the scene's type.</summary>
+/// <summary>Shows a scene's popups and busy overlay above its other views. Instances are looked up by scene type.</summary>
 public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
 {
     enum ProcessingType { None, Request, SearchGame }
@@ -37,7 +37,8 @@ public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
     }
 
     /// <summary>
-    /// A popup that nobody uses. It counts as such until it is opened. Nothing, but a line in the log, when the scene shows none.
+    /// Returns an unused popup, which counts as unused until it is opened. Logs a warning and returns null when the scene has no
+    /// presenter.
     /// </summary>
     public static PopupBehaviour? CreatePopup(SceneType sceneType)
     {
@@ -56,10 +57,10 @@ public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
         return true;
     }
 
-    /// <summary>Tells whether the view was shown before.</summary>
+    /// <summary>Hides a view and returns whether it was visible.</summary>
     public static bool HideView(SceneType sceneType, SceneObject view) => Of(sceneType)?.HideView(view) ?? false;
 
-    /// <summary>One more request is pending. Gives the overlay, if the scene has one.</summary>
+    /// <summary>Adds a pending request. Returns the overlay, or null when the scene has no presenter.</summary>
     public static SceneObject? ShowProcess(SceneType sceneType, bool withTimer) => Of(sceneType)?.ShowProcessView(withTimer);
 
     /// <summary>Ends one pending request. <paramref name="withTimer"/> repeats what it was shown with.</summary>

@@ -3,7 +3,7 @@ using Game.Shell;
 
 namespace Game.Ui;
 
-/// <summary>Shows that the game is busy until the source gives its first value, fails or ends. Later values are not waited for.</summary>
+/// <summary>Shows the busy overlay until the source emits its first value, fails or completes. Later values are ignored.</summary>
 public sealed class ShowProcessObservable<T>(IObservable<T> source, SceneType sceneType,
     Action<SceneObject>? processViewAction, bool isFindGame, bool withTimer)
     : OperatorObservable<T>

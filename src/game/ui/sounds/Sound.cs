@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>All sounds by their numbers, which others keep: some are no longer used.</summary>
+/// <summary>The sound ids. Their numbers are fixed, and some are no longer used.</summary>
 public enum Sound
 {
     None, UpgradeDraft, NewDraft, OpenBox, MenuBackground, ButtonClick, LevelUp, AlarmClip, HitClip, HitKnifeClip, DeathClip,

@@ -6,8 +6,7 @@ using Game.Storage;
 namespace Game.Ui;
 
 /// <summary>
-/// Plays the sounds of one scene. Everyone reaches it by the scene's type. Volume is all or nothing: one stored switch governs
-/// what is played as music, another everything else.
+/// Plays one scene's sounds. Instances are looked up by scene type. One stored switch mutes the music and another all other sounds.
 /// </summary>
 public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] audioClips, SceneObject? audioSourcesHolder)
     : PlayerPreferencesReflectorBehaviour
@@ -50,8 +49,8 @@ public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] 
     // ---- playing
 
     /// <summary>
-    /// Gives the source it plays on; none when the scene has no such sound. Where the player switched sounds or music off,
-    /// it stays silent.
+    /// Returns the source that plays the sound, or null when the scene has no such sound. It stays silent when the player has muted its
+    /// kind.
     /// </summary>
     public static AudioSource? PlaySound(SceneType sceneType, Sound sound, bool isMusic = false, bool loop = false, float distance = 0,
         bool useDefaultVolume = false)
@@ -134,7 +133,7 @@ public partial class SoundsManagerBehaviour(SceneType sceneType, StorageAudio[] 
             }
     }
 
-    /// <summary>Effects that were stopped are over: switching them on again starts nothing.</summary>
+    /// <summary>Applies the effects switch. Turning it on again does not resume stopped effects.</summary>
     public static void SettingsEffectsUpdate(bool effects)
     {
         if (effects) return;

@@ -1,4 +1,4 @@
 namespace Game.Ui;
 
-/// <summary>A sound of a scene and how loud it usually is.</summary>
+/// <summary>A scene's sound with its default volume.</summary>
 public sealed record StorageAudio(Sound Sound, SoundClip Clip, float DefaultVolume = 1);

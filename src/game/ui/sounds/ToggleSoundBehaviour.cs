@@ -2,7 +2,7 @@ using Game.Shell;
 
 namespace Game.Ui;
 
-/// <summary>Lets a toggle be heard, whichever way it goes.</summary>
+/// <summary>Plays a sound whenever a toggle changes.</summary>
 public sealed class ToggleSoundBehaviour(Toggle? toggle, SceneType sceneType, Sound sound) : Component
 {
     /// <summary>For the toggle it is added to.</summary>
