@@ -58,6 +58,16 @@ build() {
   rm -f "$log"
 }
 
+# The formatter does not wrap lines, so their width is checked separately.
+check_format() {
+  dotnet format whitespace . --folder --verify-no-changes --exclude '**/bin/**' '**/obj/**' \
+    || { echo "To format the code: dotnet format whitespace . --folder" >&2; return 1; }
+  if LC_ALL=C.UTF-8 grep -rnE '^.{141}' --include='*.cs' --exclude-dir={bin,obj,node_modules} src tests tools | cut -d: -f1,2 | grep .; then
+    echo "These lines are longer than 140 characters." >&2
+    return 1
+  fi
+}
+
 program=src/app/bin/Release/net10.0/drovik.dll
 workbench=src/workbench/bin/Release/net10.0/Workbench.dll
 

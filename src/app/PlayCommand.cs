@@ -91,7 +91,7 @@ static class PlayCommand
         Backend = Task.Run(async () =>
         {
             var server = await LocalBackendServer.StartAsync(kept);
-            // The first call takes both sides half a second. Here nobody waits for it: the window is still opening.
+            // The first call takes both sides half a second. Made here, it overlaps with the window's opening.
             await new HttpTransport().Send(new("GET", server.Address + "settings/check_version?version="));
             return server;
         });

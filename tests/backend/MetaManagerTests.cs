@@ -72,7 +72,8 @@ public class MetaManagerTests : BackendTest
         Web.Answer("PUT /player", Reply("""{"nickname":"Ann"}"""));
         Assert.True(PlayerPreferencesManager.Instance.Save(false).IsCompletedSuccessfully);
         Assert.Equal("""{"nickname":"Ann","spraySkin":"Spray-Spray1","backpackSkin":"Backpack-BackpackDefault:Backpack1","settings":"""
-            + """{"slot_tokens":["a","#","#","b"],"new_items":["100101"],"count_finished_game":0,"previous_Level":1,"count_spawned_boxes":2}}""",
+            + """{"slot_tokens":["a","#","#","b"],"new_items":["100101"],"""
+            + """ "count_finished_game":0,"previous_Level":1,"count_spawned_boxes":2}}""".TrimStart(),
             Web.Sent.Single().BodyText);
     }
 

@@ -202,4 +202,27 @@ public class PlayerModelTests : BackendTest
     [InlineData(-5L, BoxStatus.Unlock)]
     public void A_chests_time_tells_its_state(long? left, BoxStatus status) =>
         Assert.Equal(status, new Game.RequestModels.BoxDef { UnlockTimeLeft = left }.Status);
+
+    [Theory]
+    [InlineData("chest opened", "Soft Cards Boxes HasAnyPurchases Gifts ProgressRewards")]
+    [InlineData("chest spawned", "NextBoxType Boxes")]
+    [InlineData("chest skipped", "Boxes Hard")]
+    [InlineData("card upgraded", "Soft Cards")]
+    [InlineData("purchase", "Soft Hard Corn HasAnyPurchases AidKitCount TrapCount UsedOffers Cards")]
+    [InlineData("pack purchase", "Soft Hard Corn HasAnyPurchases Body Cards UsedOffers Skins")]
+    public void A_reply_changes_only_what_its_request_can_change(string request, string properties)
+    {
+        var player = Json.FromJson<Game.Meta.Player>(Record);
+        Action apply = request switch
+        {
+            "chest opened" => () => model.UpdateValue(new Box { Player = player }, BoxType.Gold, null),
+            "chest spawned" => () => model.UpdateValueBoxSpawn(new() { Player = player }),
+            "chest skipped" => () => model.UpdateValue(new BoxSkipTimeByHardDef { Player = player }),
+            "card upgraded" => () => model.UpdateCards(new() { Player = player }),
+            "purchase" => () => model.UpdateValue(new PurchaseResult { Player = player }),
+            _ => () => model.UpdateValueBoxPurchase(new() { Player = player }, BoxType.None),
+        };
+        apply();
+        Assert.Equal(properties, string.Join(' ', told));
+    }
 }

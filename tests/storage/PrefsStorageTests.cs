@@ -59,7 +59,8 @@ public class PrefsStorageTests : EngineTest
     public void Offers_count_soft_apart_from_all_others()
     {
         Prefs.Offer.Save();
-        Assert.Equal("{\"customizeScreenOpenCount\":0,\"weaponSaleLastSessionShow\":0,\"packGameLaunchLastSession\":0,\"packCustomizeLastSession\":0}",
+        Assert.Equal(
+            """{"customizeScreenOpenCount":0,"weaponSaleLastSessionShow":0,"packGameLaunchLastSession":0,"packCustomizeLastSession":0}""",
             Preferences.GetText("velk_offers"));
         Prefs.Offer.SetDailyAdsCount(ProductType.Hard, new() { Count = 2, Date = Clock.UtcNow });
         Assert.Equal(2, Prefs.Offer.GetDailyAdsCount(ProductType.Kit)!.Count);

@@ -6,7 +6,7 @@ namespace GameEngine;
 /// </summary>
 public sealed class AudioSource : Component
 {
-    // Whoever starts late by no more than this still starts with the beginning: it holds most of a short sound.
+    // A clip that starts late by less than this still plays from its beginning, which holds most of a short sound.
     const double Lateness = 0.12;
 
     static readonly List<AudioSource> playing = [];
@@ -116,7 +116,7 @@ public sealed class AudioSource : Component
         var nearness = 1 - way.Length() / Math.Max(MaxDistance, 0.01f);
         if (nearness <= 0) return (0, 0);
         var loudness = Volume * nearness * MathF.Sqrt(nearness);
-        // The world's right, not the listener's: the picture does not turn with him either.
+        // The world's right, not the listener's: the camera does not turn with the listener either.
         var side = Math.Clamp(way.X / 12, -0.8f, 0.8f);
         return (loudness * Math.Min(1, 1 - side), loudness * Math.Min(1, 1 + side));
     }

@@ -6,7 +6,7 @@ sealed class AudioVoice(float[] samples, double startSeconds, bool loops, float 
     int at = (int)(startSeconds * Synthesiser.Rate % samples.Length);
     volatile float left = left, right = right;
     volatile bool isStopping;
-    // Whoever comes in the middle comes softly.
+    // A voice that starts mid-clip fades in.
     float nowLeft = startSeconds > 0 ? 0 : left, nowRight = startSeconds > 0 ? 0 : right;
 
     public bool IsOver { get; private set; }
@@ -20,7 +20,7 @@ sealed class AudioVoice(float[] samples, double startSeconds, bool loops, float 
     {
         if (IsOver) return;
         var (goalLeft, goalRight) = isStopping ? (0, 0) : (left, right);
-        // Loudness glides within one hand-over, so that nothing clicks.
+        // The volume ramps across one buffer, which avoids clicks.
         var frames = stereo.Length / 2;
         var (stepLeft, stepRight) = ((goalLeft - nowLeft) / frames, (goalRight - nowRight) / frames);
         for (var i = 0; i < stereo.Length; i += 2)

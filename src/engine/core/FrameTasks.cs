@@ -70,11 +70,11 @@ static class FrameTasks
             foreach (var waiter in resuming)
             {
                 if (waiter.Source.Task.IsCompleted) continue;
-                // Whoever began to wait in this frame gets his turn in a later one, however short he waits.
+                // A wait that began in this frame ends in a later one, however short it is.
                 if (Clock.Frame == waiter.Since || !IsDue(waiter)) waiting.Add(waiter);
                 else
                 {
-                    // Whoever waits again and again on one token would leave a mark in it each time.
+                    // Repeated waits on one token would otherwise each leave a registration in it.
                     waiter.Cancelling.Dispose();
                     waiter.Source.TrySetResult();
                 }

@@ -29,7 +29,7 @@ public static class Timers
 
     sealed class Timer(double due, double? period, Action run) : IDisposable
     {
-        // Many periods may end within one long frame, but a period of nothing ends once a frame.
+        // Many periods may end within one long frame, but a period of zero ends once a frame.
         const int MostRunsAFrame = 1000;
 
         public bool IsOver { get; private set; }

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <param name="IsTracked">The owner allows adverts to follow him.</param>
+/// <param name="IsTracked">The owner allows advert tracking.</param>
 public readonly record struct AdvertisingIdResult(string? Id, bool IsTracked, string? Error);
 
 /// <summary>The device's advertising identifier. A desktop has none, and the request completes at once.</summary>

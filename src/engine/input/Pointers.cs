@@ -58,7 +58,7 @@ public static class Pointers
         Device?.Read(fingers);
         Wheel = Device?.ReadWheel() ?? 0;
 
-        // A finger that was taken away presses nothing else until it has gone up.
+        // A cancelled touch stays listed until it ends, so that it cannot press anything else.
         all.RemoveAll(static t => t.Phase == TouchPhase.Ended || t.Phase == TouchPhase.Cancelled && !t.IsSeen);
         foreach (var touch in all) touch.IsSeen = false;
         AnyBegan = false;

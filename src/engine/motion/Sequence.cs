@@ -54,7 +54,7 @@ public sealed class Sequence
         return Tween.Run(target, (float)length, t =>
         {
             var now = t * length;
-            // In the next round all begins anew; what the last frame of the old one left open is ended first.
+            // Before a loop restarts, the steps that the last frame left unfinished are completed.
             if (now < before)
             {
                 Show(before, length);

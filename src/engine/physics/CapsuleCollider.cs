@@ -60,7 +60,7 @@ public sealed class CapsuleCollider : Collider
             if (Physics.Volumes[slot].Distance(low, body.Max.Y - Radius, out _) < Radius) found[touched++] = slot;
         found = found[..touched];
 
-        // First into the next one, then out of the last: who counts them stays above nothing between two that overlap.
+        // Enter before leave, so that a count of volumes stays above zero between two that overlap.
         // A hook may switch this body or any volume off, so each is asked again.
         var known = inside.Count;
         for (var i = 0; i < known && i < inside.Count; i++)

@@ -78,7 +78,7 @@ public static class Physics
         return table;
     }
 
-    // ---- who takes part
+    // ---- registration
 
     internal static void Note(Collider collider) => moved.Add(collider);
 

@@ -236,7 +236,7 @@ sealed class SolidGrid<T> where T : class
         max = Vector3.Max(max, solid.Max);
     }
 
-    // Large instead of endless, so that nothing times it stays nothing.
+    // Large instead of infinite, so that zero times it is zero.
     static float Inverse(float way) => MathF.Abs(way) > 1e-12f ? 1 / way : way < 0 ? -1e12f : 1e12f;
 
     static int Index(int x, int z) => (z & Side - 1) * Side + (x & Side - 1);

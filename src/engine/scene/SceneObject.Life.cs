@@ -11,7 +11,7 @@ public partial class SceneObject
         if (!now) Retire();
         Spread(now, changed);
         // First everyone exists, then everyone acts: what one registers on creation, another may use when enabled. Any hook may
-        // change the activity again, so each object is asked anew.
+        // change the activity again, so each object is checked again.
         if (now)
             foreach (var o in changed)
                 foreach (var component in o.components.ToArray())

@@ -124,7 +124,7 @@ public class DropDown(string name = "") : Button(name)
         Height = 48, Children = { new Label { Anchor = Anchor.Fill, Text = text, Color = Color.Black } },
     };
 
-    // Before those who would close a whole page for it.
+    // Consumed here, before it can close the whole page.
     [UpdateOrder(-1000)]
     sealed class ClosesOnEscape(DropDown owner) : Component
     {

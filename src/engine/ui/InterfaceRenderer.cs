@@ -222,7 +222,7 @@ public sealed class InterfaceRenderer : IDisposable
     {
         if (view.Texture is not { Texture: > 0 } picture || !view.Visible || ImageOf(picture) is not { } image) return;
         canvas.SetMatrix(place.PreConcat(TopLeft(view)));
-        // The graphics side begins with the lowest row.
+        // OpenGL stores the bottom row first.
         if (gpu == null) canvas.Concat(new(1, 0, 0, 0, -1, view.Height, 0, 0, 1));
         canvas.DrawImage(image, new SKRect(0, 0, view.Width, view.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
     }

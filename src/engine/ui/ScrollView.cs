@@ -122,7 +122,7 @@ public class ScrollView : Element
     {
         if (finger != null)
         {
-            // Whoever holds it still before he lets go does not fling it.
+            // A drag that pauses before its release does not fling.
             if (finger.Phase == TouchPhase.Stationary) speed *= MathF.Exp(-RestingFriction * Clock.Delta);
             return;
         }

@@ -8,7 +8,7 @@ sealed unsafe class DepthMap
     public readonly int Size;
     public readonly uint Texture, Buffer;
 
-    /// <param name="compares">The graphics side compares by itself when a shader asks; else the distances can be read.</param>
+    /// <param name="compares">The GPU compares depths when it is sampled; otherwise the raw depths can be read.</param>
     public DepthMap(int size, bool compares)
     {
         Size = size;

@@ -54,7 +54,7 @@ sealed unsafe class MeshBuffer
             if (usage == BufferUsageARB.StaticDraw) gl.BufferData(target, (nuint)data.Length, bytes, usage);
             else
             {
-                // Fresh room each time, so that nobody waits for the frame that still reads the old one.
+                // Orphans the buffer, so that the upload does not wait for the frame that still reads it.
                 room = Math.Max(room, (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)Math.Max(data.Length, 4096)));
                 gl.BufferData(target, (nuint)room, null, usage);
                 gl.BufferSubData(target, 0, (nuint)data.Length, bytes);

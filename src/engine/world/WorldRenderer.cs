@@ -232,7 +232,7 @@ static partial class WorldRenderer
         standing.Sort(static (a, b) => a.IsGround != b.IsGround ? (a.IsGround ? 1 : -1) : a.Distance.CompareTo(b.Distance));
         special.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
 
-        // One upload serves both passes: first who only casts, then who does both, then who is only seen.
+        // One upload serves both passes: first the meshes that only cast shadows, then those that do both, then those only visible.
         batch.Clear();
         foreach (var view in casters)
             if (!view.IsBatched) batch.Add(view);

@@ -46,7 +46,8 @@ public static partial class Strings
             [GunMechanicType.CriticalDamageUpHealth] = (GetString("Expansive bullets"),
                 GetString("Increases critical damage by {0:P0} if enemy's health is below {1:P0}")),
             [GunMechanicType.LethalHealth] = (GetString("Lethal shot"),
-                GetString("When health is below {2:P0}, you have a {0:P0} chance to deal leathal damage. (Leaves {1:P0} of max enemy's health)")),
+                GetString(
+                    "When health is below {2:P0}, you have a {0:P0} chance to deal leathal damage. (Leaves {1:P0} of max enemy's health)")),
             [GunMechanicType.AttackForArmor] = (GetString("Armor piercing"),
                 GetString("Deals {0:P0} more damage when an enemy has a shield")),
         };

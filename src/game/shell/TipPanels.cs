@@ -64,7 +64,7 @@ static class TipPanels
             Look = new() { Top = Color.Rgb(0x9CC457), Bottom = Color.Rgb(0x6FA047), Outline = Style.Ink, OutlineWidth = 8, Radius = 30 },
             Children =
             {
-                // Whoever aims sees how far his gun reaches.
+                // Aiming shows the gun's range.
                 new Plate("Line")
                 {
                     AnchoredPosition = new(-40, 66),

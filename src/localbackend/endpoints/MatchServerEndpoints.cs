@@ -50,7 +50,7 @@ static class MatchServerEndpoints
 
         calls.MapPublic("GET", "/ip", request => Encoding.UTF8.GetBytes($"{request.HttpContext.Connection.RemoteIpAddress}"));
 
-        // A match takes up nothing here that could be given back.
+        // A match holds no resources here that need releasing.
         calls.MapMatchServer("GET", "/match/{id}/finish", _ => "{}");
 
         bool Book(MetaGameResult result, SavedPlayer saved)

@@ -10,7 +10,7 @@ namespace LocalBackend.Endpoints;
 /// <summary>The start-up routes: version check, sign-in and game definitions.</summary>
 static class StartEndpoints
 {
-    // Letters and digits that nobody mixes up when he reads them out.
+    // Letters and digits that are hard to confuse when read aloud.
     const string CodeAlphabet = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     const int CodeLength = 7;
 

@@ -148,7 +148,8 @@ public sealed class ElementsPage : GalleryPage
         {
             Size = new(540, 100),
             VerticalAlign = Align.Start,
-            Text = "Running text wraps in its width, <color=#FFC93C>takes colours</color> and <size=34>sizes</size>, <color=\"#7BD34F\">one <color=white><size=22>inside</size></color> the other</color>.",
+            Text = "Running text wraps in its width, <color=#FFC93C>takes colours</color> and <size=34>sizes</size>, "
+                + "<color=\"#7BD34F\">one <color=white><size=22>inside</size></color> the other</color>.",
         }, 30, -142),
         At(new BodyText { Size = new(540, 70), VerticalAlign = Align.Start, Text = "Снаряжение и оружие: выживает сильнейший" }, 30, -248),
         At(new BodyText { Size = new(540, 80), VerticalAlign = Align.Start, Text = "ผู้รอดชีวิตคนสุดท้ายคือผู้ชนะ เก็บอาวุธและหนีซอมบี้" },

@@ -84,11 +84,14 @@ public sealed class DefinitionTests : RecordsTest
         GameMeta.Initialize(Json.FromJson<SettingsDef>(Encoding.UTF8.GetBytes("""
             {
               "actors": [{"max_armor": 90}],
-              "items": [{"id": "a", "speed_reeduction_rate_run": 0.5, "clip_size": 3}, {"id": "b", "speed_reduction_rate_run": 0.5}, {"id": "a", "clip_size": 9}],
+              "items": [{"id": "a", "speed_reeduction_rate_run": 0.5, "clip_size": 3}, {"id": "b",
+                "speed_reduction_rate_run": 0.5}, {"id": "a", "clip_size": 9}],
               "formulas": [{"item_id": "100701", "resource_1": 4, "resource_2": 2}],
-              "cardsRarity": {"rare": [{"items": ["x"], "id": "1007"}], "common": [{"upgrade_pattern": "uncommon", "items": ["x", "y"], "id": "100701"}]},
+              "cardsRarity": {"rare": [{"items": ["x"], "id": "1007"}],
+                "common": [{"upgrade_pattern": "uncommon", "items": ["x", "y"], "id": "100701"}]},
               "cardsRarityPatterns": {"common": {"cards_step_10": 70}, "rare": {"soft_step_2": 5}},
-              "common": {"duelRateWin": 7, "arenaRateKill": 2, "duoCornCost": 3, "softOfferADSMaxDaily": 4, "player_points_per_place": [3, 2]}
+              "common": {"duelRateWin": 7, "arenaRateKill": 2, "duoCornCost": 3, "softOfferADSMaxDaily": 4,
+                "player_points_per_place": [3, 2]}
             }
             """))!);
         Assert.Equal((0.5f, 0f), (GameMeta.GetItemDef("a")!.RunSpeedMultiplier, GameMeta.GetItemDef("b")!.RunSpeedMultiplier));

@@ -13,13 +13,17 @@ public sealed class HiveTests : RecordsTest
         var hive = Json.FromJson<EntireHive>(Encoding.UTF8.GetBytes("""
             {
               "id": "m1", "mapName": "Map3", "mode": "duo", "startTime": 8000, "group": "b", "hive": {"hostname": "embedded"},
-              "stages": [{"id": "s", "starts_after": 60, "shrinks_after": 90, "ends_after": 120, "damage_delay": 1.5, "point": {"unit_x": 3, "unit_y": 4}, "fixed_axis": true}],
+              "stages": [{"id": "s", "starts_after": 60, "shrinks_after": 90, "ends_after": 120,
+                "damage_delay": 1.5, "point": {"unit_x": 3, "unit_y": 4}, "fixed_axis": true}],
               "items": {"zebra": [{"id": "1", "item_id": "2000", "point": {"unit_x": 1.5, "unit_y": -2}}], "ape": []},
               "zombies": [{"id": 200, "x": 1, "y": 2, "type": 3, "enemyDetectedRange": 12, "drop": {"kit": 5}}],
-              "airDrops": [{"id": 1, "startAfter": 10, "landAfter": 20, "disappearAfter": 30, "point": {"x": 7, "y": 8}, "slots": ["2000"]}],
+              "airDrops": [{"id": 1, "startAfter": 10, "landAfter": 20, "disappearAfter": 30,
+                "point": {"x": 7, "y": 8}, "slots": ["2000"]}],
               "actors": [{
-                "identity": 1, "isBot": true, "nickname": "Ann", "health": 120, "team": "t", "settings": {"slot_tokens": ["#"]}, "unknown": {},
-                "equipments": [{"item_id": "2000", "frame_id": "-1", "count": 3}], "choosedAbilities": ["100"], "ai": {"faultShootAngle": 20, "meleeRate": 0.5}
+                "identity": 1, "isBot": true, "nickname": "Ann", "health": 120, "team": "t",
+                  "settings": {"slot_tokens": ["#"]}, "unknown": {},
+                "equipments": [{"item_id": "2000", "frame_id": "-1", "count": 3}],
+                  "choosedAbilities": ["100"], "ai": {"faultShootAngle": 20, "meleeRate": 0.5}
               }]
             }
             """))!;

@@ -65,7 +65,10 @@ public sealed class ResultTests : RecordsTest
     public void A_result_without_hard_currency_does_not_speak_of_it()
     {
         var json = Json.AsJsonString(new MetaGameResult { Exp = 5, ConsumableReduces = [new() { Id = "2000" }] });
-        Assert.Equal("""{"xp":5,"soft":0,"points":0,"ratingPoints":0,"olympiadPoints":0,"equipments_reduce":[{"id":"2000","count":0}],"place":0,"seasonPoints":0,"corns":0}""", json);
+        Assert.Equal("""
+            {"xp":5,"soft":0,"points":0,"ratingPoints":0,"olympiadPoints":0,"equipments_reduce":[{"id":"2000","count":0}],
+            "place":0,"seasonPoints":0,"corns":0}
+            """.ReplaceLineEndings(""), json);
         Assert.Null(Json.FromJson<PlayerMatchResult>(Encoding.UTF8.GetBytes("""{"result": {"xp": 3}}"""))!.OlympiadResult);
     }
 }

@@ -202,4 +202,34 @@ public class GunTests : RulesTest
         for (var i = 0; i < 12; i++) Match.Step();
         Assert.InRange(shots.Count, 5, 12);
     }
+
+    [Theory]
+    [InlineData("bullet", 4, 94, 0), InlineData("bullet", 50, 100, 40), InlineData("critical", 0, 80, 0)]
+    [InlineData("blow", 4, 79, 0), InlineData("blow", 50, 100, 25), InlineData("fire", 4, 99, 0), InlineData("fire", 50, 100, 45)]
+    public void Armour_absorbs_damage_first_and_a_critical_hit_counts_double(string harm, short armor, int health, int armorLeft)
+    {
+        Arm(BareDefinitions.Pistol, def => def.CriticalRate = harm == "critical" ? 1 : 0);
+        Put(2, 10, 1).Armor = armor;
+        Rules.Dispatch(harm switch
+        {
+            "blow" => new MeleeAction(1),
+            "fire" => new DamageOverTimeAction(1, Def(BareDefinitions.FlameGun), Player(2), null),
+            _ => new GunAction(1, aim),
+        });
+        Match.Run(harm == "fire" ? 1.2 : 0.35);
+        Assert.Equal((health, armorLeft), (Player(2).Health, Player(2).Armor));
+    }
+
+    [Fact]
+    public void Changing_the_weapon_ends_the_old_gun_s_fire()
+    {
+        var pistol = Arm(BareDefinitions.Pistol);
+        var smg = Give(1, BareDefinitions.Smg, DollSlotType.Gun2);
+        Rules.Dispatch(new GunAction(1, aim));
+        Match.Run(0.35);
+        Rules.Dispatch(new EquipAction(1, smg.Id));
+        Match.Run(1);
+        Assert.Equal(19, pistol.DynamicValue);
+        Assert.InRange(smg.DynamicValue, 1, 19);
+    }
 }

@@ -210,4 +210,21 @@ public class InventoryTests : RulesTest
         Assert.Equal(3, Player(1).GetAllItems().Count);
         Assert.Equal(new Position2(10, 20), Assert.Single(World.GetAllWorldItems()).Position);
     }
+
+    [Theory]
+    [InlineData("medkit", Keys.AssembleConsumable), InlineData("grenade", Keys.AssembleThrowable), InlineData("trap", Keys.AssembleTrap)]
+    public void A_crafted_consumable_is_booked_and_a_cancelled_one_is_not_made(string formula, int key)
+    {
+        Begin();
+        (int, int, int) State() => (Player(1).GetAllDollItems().Count, Player(1).Resource1, Get(1, key));
+        Rules.Dispatch(new AssembleAction(1, ProgressState.Start, formula));
+        Match.Run(0.5);
+        Rules.Dispatch(new AssembleAction(1, ProgressState.Cancel, formula));
+        Match.Run(2);
+        Assert.Equal((0, 0, 0), State());
+
+        Rules.Dispatch(new AssembleAction(1, ProgressState.Start, formula));
+        Match.Run(1.1);
+        Assert.Equal((1, -1, 1), State());
+    }
 }

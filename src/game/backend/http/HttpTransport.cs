@@ -45,7 +45,7 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
     {
         var message = new HttpRequestMessage(new(request.Method), new Uri(request.Url))
         {
-            // Later versions have no status line, and its words tell a player who was signed out.
+            // Later HTTP versions have no status line, and its text identifies a signed-out player.
             Version = HttpVersion.Version11,
             VersionPolicy = HttpVersionPolicy.RequestVersionExact,
         };

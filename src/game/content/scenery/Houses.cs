@@ -53,7 +53,8 @@ public static class Houses
         return b;
     }
 
-    static void Wall(MeshBuilder b, Palette colors, HousePlan plan, Vector3 middle, float yaw, float length, Gap[] gaps) => b.Within(middle, yaw, _ =>
+    static void Wall(MeshBuilder b, Palette colors, HousePlan plan, Vector3 middle, float yaw, float length, Gap[] gaps) =>
+    b.Within(middle, yaw, _ =>
     {
         const float thick = HousePlan.WallThickness, high = HousePlan.WallHeight;
         void Piece(float from, float to, float foot, float top)

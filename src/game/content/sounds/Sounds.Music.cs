@@ -61,14 +61,20 @@ public static partial class Sounds
                 A4 . . . F4 . A4 . | D5 . C5 . Bb4 . G4 . | C5 . Bb4 . G4 . E4 . | G4 . E4 . C4 . . .
                 """, eighth, (pitch, start) => Whistle(pitch * 2, start)).At(0.34f),
             .. Play("""
-                F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | Bb2 Bb3+D4 . Bb3+D4 F3 Bb3+D4 . Bb3+D4 | C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4
-                F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4 | G2 Bb3+D4 . Bb3+D4 C3 G3+E4 . G3+E4 | F3 A3+C4 . A3+C4 C3 . E3 .
-                D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4 | Bb2 Bb3+D4 . Bb3+D4 F3 Bb3+D4 . Bb3+D4 | F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4
-                D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4 | Bb2 Bb3+D4 . Bb3+D4 G2 Bb3+D4 . Bb3+D4 | C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4 | C3 Bb3+E4 . Bb3+E4 C3 D3 E3 .
+                F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4
+                Bb2 Bb3+D4 . Bb3+D4 F3 Bb3+D4 . Bb3+D4 | C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4
+                F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4
+                G2 Bb3+D4 . Bb3+D4 C3 G3+E4 . G3+E4 | F3 A3+C4 . A3+C4 C3 . E3 .
+                D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4 | Bb2 Bb3+D4 . Bb3+D4 F3 Bb3+D4 . Bb3+D4
+                F3 A3+C4 . A3+C4 C3 A3+C4 . A3+C4 | C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4
+                D3 A3+F4 . A3+F4 A2 A3+F4 . A3+F4 | Bb2 Bb3+D4 . Bb3+D4 G2 Bb3+D4 . Bb3+D4
+                C3 G3+E4 . G3+E4 G2 G3+E4 . G3+E4 | C3 Bb3+E4 . Bb3+E4 C3 D3 E3 .
                 """, eighth, Pluck).At(0.34f),
             .. Play("""
-                F2 . . . C2 . . . | F2 . . . C2 . . . | Bb1 . . . F2 . . . | C2 . . . G2 . . . | F2 . . . C2 . . . | D2 . . . A1 . . . | G1 . . . C2 . . . | F2 . . . C2 . . .
-                D2 . . . A1 . . . | Bb1 . . . F2 . . . | F2 . . . C2 . . . | C2 . . . G2 . . . | D2 . . . A1 . . . | Bb1 . . . G1 . . . | C2 . . . G2 . . . | C2 . . . C2 D2 E2 .
+                F2 . . . C2 . . . | F2 . . . C2 . . . | Bb1 . . . F2 . . . | C2 . . . G2 . . .
+                F2 . . . C2 . . . | D2 . . . A1 . . . | G1 . . . C2 . . . | F2 . . . C2 . . .
+                D2 . . . A1 . . . | Bb1 . . . F2 . . . | F2 . . . C2 . . . | C2 . . . G2 . . .
+                D2 . . . A1 . . . | Bb1 . . . G1 . . . | C2 . . . G2 . . . | C2 . . . C2 D2 E2 .
                 """, eighth, Bass).At(0.36f),
             .. Beat(Repeat("x...x... x...x... x...x... x...x.x. ", 4), eighth, Kick).At(0.26f),
             .. Beat(Repeat("..x...x. ", 15) + "..x..xxx", eighth, Snare).At(0.13f),

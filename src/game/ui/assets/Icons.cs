@@ -28,7 +28,9 @@ public static class Icons
 
     /// <summary>The round flag of a country, by its two letters.</summary>
     public static Sprite Flag(string country) => Find(country.ToLowerInvariant(), flags, flagSet,
-        static body => Sprite.FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {Side} {Side}\" width=\"{Side}\" height=\"{Side}\">{body}</svg>", Side, Side));
+        static body => Sprite.FromSvg(
+            $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {Side} {Side}" width="{Side}" height="{Side}">{body}</svg>""",
+            Side, Side));
 
     static Sprite Find(string name, ConcurrentDictionary<string, Sprite> known, Lazy<IconSet> set, Func<string, Sprite> make)
     {

@@ -113,7 +113,7 @@ public sealed class PopupBehaviour : Component
         catch (Exception e) { opening.OnError(e); }
         finally
         {
-            // The press may have opened it anew, or begun something that it waits for.
+            // The press may have reopened it, or begun something that it waits for.
             if (popupResult == opening && (popupType & Processing) == 0) Close();
         }
     }

@@ -47,7 +47,8 @@ public class EntireHive
 
     /// <summary>For the log.</summary>
     public string ToSimpleString() =>
-        $"id: {Id} mode: {Mode} actors: {Players?.Count ?? 0} names: {string.Join(", ", (Players ?? []).Select(p => $"({p.Identity}) {p.DisplayName}"))}";
+        $"id: {Id} mode: {Mode} actors: {Players?.Count ?? 0} names: "
+        + string.Join(", ", (Players ?? []).Select(p => $"({p.Identity}) {p.DisplayName}"));
 }
 
 /// <summary>When a wave of zombies comes. Carried along for the backend.</summary>
