@@ -7,7 +7,7 @@ public class BalanceTests
 {
     const int Health = 1000;
 
-    static readonly GameDefinitions game = Workbench.Bench.Battle.OpenField.OwnFigures();
+    static readonly GameDefinitions game = Workbench.SampleMatches.Definitions;
 
     /// <summary>How long the first gun of each class needs when every shot hits somebody without armour.</summary>
     [Theory]

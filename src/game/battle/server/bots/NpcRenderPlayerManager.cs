@@ -7,7 +7,7 @@ namespace Game.Battle.Server;
 /// Runs the bots of a hosted match: it launches them, reports their poses to the rules, lets them hunt each other in phases, and
 /// brings a bot near a person who has none around.
 /// </summary>
-[UpdateOrder(FrameOrder.AvatarsAndItems)] // after the path agents, so that the rules get this frame's poses
+[UpdateOrder(FrameOrder.PathAgents + 1)] // so that the rules get this frame's poses
 public sealed class NpcRenderPlayerManager : Component
 {
     /// <summary>Nobody within this distance means lonely, and a teleported bot lands at it: just off the screen.</summary>
