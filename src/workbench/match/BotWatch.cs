@@ -4,7 +4,7 @@ using Game.Battle.Server;
 
 namespace Workbench.Match;
 
-/// <summary>Watches one bot for the three ways in which it can look stupid: standing about, running in circles, ignoring the zone.</summary>
+/// <summary>Watches one bot for what looks stupid: standing about, running in circles, ignoring the zone.</summary>
 sealed class BotWatch(NpcRenderPlayer bot)
 {
     const float IdleSeconds = 10, IdleRadius = 1;

@@ -52,7 +52,8 @@ sealed class DuelBalanceBench : Benchmark
     /// <summary>An empty arena with the spectator and the two fighters, as identities 2 and 3, each in a team of its own.</summary>
     static EntireHive Arrange(Fighter first, Fighter second, int seed)
     {
-        EntireHive Generate(int strength) => SampleMatches.Generate(MatchMode.DeathMatch, new() { Players = 4, BotStrength = strength }, seed);
+        EntireHive Generate(int strength) =>
+            SampleMatches.Generate(MatchMode.DeathMatch, new() { Players = 4, BotStrength = strength }, seed);
 
         var hive = Generate(first.Strength);
         hive.Players = [hive.Players![0], hive.Players[1], Generate(second.Strength).Players![2]];

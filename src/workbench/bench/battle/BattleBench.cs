@@ -60,7 +60,8 @@ sealed class BattleBench : Benchmark
     static HostedMatch BeginFight(int players)
     {
         var hive = SampleMatches.Generate(MatchMode.Classic,
-            new() { Map = MapPlans.NorthPoint, Players = players, Zombies = Zombies, BotStrength = 2 }, player: SampleMatches.NewPlayer(12));
+            new() { Map = MapPlans.NorthPoint, Players = players, Zombies = Zombies, BotStrength = 2 },
+            player: SampleMatches.NewPlayer(12));
         var middle = MapPlans.Find(MapPlans.NorthPoint)!.Loot.Where(point => point.Length() < FightRadius);
         var places = new Random(1).Cycle([.. middle]);
         foreach (var (actor, place) in hive.Players!.Zip(places))
