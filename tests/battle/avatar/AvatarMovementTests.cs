@@ -85,6 +85,15 @@ public class AvatarMovementTests : AvatarTest
     }
 
     [Fact]
+    public void The_reported_position_lies_ahead_by_the_latency_but_never_in_a_wall()
+    {
+        Begin(isHost: false);
+        Assert.Equal(1.2f, Local.PredictPosition(latencyMs: 120).Z, 0.001f);
+        AddSolid(new(0, 1, 1.1f), new(4, 2, 0.2f));
+        Assert.Equal(1 - Local.MainCollider.Radius, Local.PredictPosition(latencyMs: 120).Z, 0.001f);
+    }
+
+    [Fact]
     public void A_remote_player_walks_to_a_near_pose_and_jumps_to_a_far_one()
     {
         Begin(isHost: false);

@@ -87,7 +87,8 @@ public sealed partial class RenderPlayer
         localPlayerServerPosition = orientation.Position3.ToVector3();
     }
 
-    Vector3 PredictPosition(float latencyMs)
+    /// <summary>Where running on would bring the avatar within the latency, short of a wall in the way.</summary>
+    internal Vector3 PredictPosition(float latencyMs)
     {
         var ahead = Position + Root.Forward * latencyMs * ShiftPositionFactor;
         if (!Physics.CastLine(Position.Lift(PredictionCastHeight), ahead.Lift(PredictionCastHeight), BattleLayers.WallsMask, out var hit))
