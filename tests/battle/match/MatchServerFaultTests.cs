@@ -62,8 +62,8 @@ public class MatchServerFaultTests : HostedMatchTest
     {
         var hive = SampleHive.Create(bots: 2);
         hive.DelayTime = 60_000;
+        hive.Players!.ForEach(actor => actor.IsAi = false);
         Match.FrameSeconds = 0.1;
-        Match.Settings.AiEnabled = false;
         Match.Open(hive);
         Knock(Key(2)).IsEnabled = false;
         Match.Run(ServerBehaviour.DisconnectTimeout / 1000 + 1);

@@ -19,6 +19,7 @@ public class RemoteClientTests : HostedMatchTest
     public void A_client_shows_a_recorded_match_as_the_host_did_and_sends_its_inputs()
     {
         var hive = SampleHive.Create(bots: 2, zombies: 6, dealt: SampleHive.Gun);
+        foreach (var (actor, x) in hive.Players!.Zip([-20f, -12f, 20f])) actor.Point = new(x, 1);
         Match.Settings.OccludeDistance = 20;
         Match.Settings.AiEnabled = false;
         var recording = Record(Json.FromJson<EntireHive>(Json.AsJson(hive))!, out var nearPosition);
@@ -135,15 +136,13 @@ public class RemoteClientTests : HostedMatchTest
         Assert.DoesNotContain(server.Handshakes, key => key.Contains("true"));
     }
 
-    /// <summary>Hosts the match with one enemy in view and one out of it, and lets the person win.</summary>
+    /// <summary>Hosts the match, and lets the person win it a second after the start.</summary>
     List<(long Frame, byte Code, byte[]? Body)> Record(EntireHive hive, out Vector3 nearPosition)
     {
         var recording = new List<(long, byte, byte[]?)>();
         void Note(byte code, byte[]? body) => recording.Add((Clock.Frame, code, body));
         Match.PacketReceived += Note;
         Match.Open(hive);
-        foreach (var (identity, x) in new[] { (Me, -20f), (Near, -12f), (Far, 20f) })
-            Match.Engine.Dispatch(new PositionAction(identity, new(x, 1)));
         Match.RunToStart();
         Match.Run(1);
         nearPosition = Match.World.GetPlayer(Near)!.Orientation.Position3.ToVector3();
