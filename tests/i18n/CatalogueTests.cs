@@ -29,6 +29,7 @@ public partial class CatalogueTests : EngineTest
     static IEnumerable<string> TextsLookedUp(string code)
     {
         const string call = "GetString(";
+        code = Regex.Replace(code, "\"\\s*\n\\s*\\+ \"", ""); // a long text is split over several lines
         for (var at = code.IndexOf(call); at >= 0; at = code.IndexOf(call, at + 1))
         {
             var depth = 0;

@@ -1,12 +1,10 @@
-using Game.Backend;
 using Game.Content;
 using Game.Shell;
-using Game.Shop;
 using Game.Ui;
 
 namespace Game.Menu;
 
-/// <summary>The menu: the player's figure in a clearing, and what he has above it.</summary>
+/// <summary>The menu: the player's figure in a clearing, and the menu's screens above it.</summary>
 public static class MenuScene
 {
     static Task<Landscape>? clearing;
@@ -31,7 +29,7 @@ public static class MenuScene
         Light(root);
         root.Children.Add(Hero());
         yield return 0.8f;
-        root.Children.Add(Header());
+        root.Children.Add(MenuView.Build());
     }
 
     static Landscape BuildClearing()
@@ -88,49 +86,6 @@ public static class MenuScene
         return hero;
     }
 
-    static Canvas Header()
-    {
-        Heading name;
-        Heading level;
-        CurrencyCounter[] purse = [new(Currency.Corn), new(Currency.Soft), new(Currency.Hard)];
-        var header = new Element("Header")
-        {
-            Anchor = Anchor.TopEdge, Height = 130,
-            Children =
-            {
-                new Plate("Player")
-                {
-                    Anchor = Anchor.TopLeft, AnchoredPosition = new(72, -28), Size = new(430, 76), Look = Style.Inset,
-                    Children =
-                    {
-                        (name = new("Name")
-                        {
-                            Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-18, 0),
-                            FontSize = 32, MinFontSize = Style.SmallSize, Wraps = false, IsRich = false,
-                        }),
-                        new Plate("Badge")
-                        {
-                            Anchor = Anchor.Left with { Pivot = new(0.5f, 0.5f) }, Size = new(92, 92),
-                            Look = Style.Advised with { Radius = 26 },
-                            Children =
-                            {
-                                (level = new("Level") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 44, MinFontSize = 26 }),
-                            },
-                        },
-                    },
-                },
-                new Row("Purse")
-                {
-                    Anchor = Anchor.TopRight, AnchoredPosition = new(-40, -36), Gap = 42, FitWidth = true,
-                    FitHeight = true, Children = { purse[0], purse[1], purse[2] },
-                },
-            },
-        };
-        header.Add(new HeaderBehaviour(name, level, purse));
-        Style.Appear(header);
-        return new("Menu") { Children = { header } };
-    }
-
     /// <summary>One of two tunes. The switch for sounds governs it, not the one for music.</summary>
     sealed class Music : Component
     {
@@ -142,18 +97,5 @@ public static class MenuScene
     sealed class Armed(HoldPose hold) : Component
     {
         protected override void Enabled() => ((Figure)Object).Animator.Set("WeaponType", (int)hold);
-    }
-
-    /// <summary>Keeps the header up with the player.</summary>
-    sealed class HeaderBehaviour(Label name, Label level, CurrencyCounter[] purse) : MetaReflectorBehaviour
-    {
-        protected override void Created()
-        {
-            Init(p => p.UserName, p => p.UserName ?? "", text => name.Text = text);
-            Init(p => p.Level, p => p.Level, value => level.Text = $"{value}");
-            Init(p => p.Corn, p => p.Corn, value => purse[0].Amount = value);
-            Init(p => p.Soft, p => p.Soft * Remotes.Instance.SoftVisualMultiplier, value => purse[1].Amount = value);
-            Init(p => p.Hard, p => p.Hard * Remotes.Instance.HardVisualMultiplier, value => purse[2].Amount = value);
-        }
     }
 }

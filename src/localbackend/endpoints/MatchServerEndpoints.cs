@@ -40,10 +40,13 @@ static class MatchServerEndpoints
         {
             var charge = Calls.Body<SeasonPoints>(request);
             CheckAmounts(charge.Points);
-            return store.Idempotent("season", $"{request.RouteValues["matchId"]}/{charge.PlayerId}", () =>
+            var matchId = (string?)request.RouteValues["matchId"];
+            return store.Idempotent("season", $"{matchId}/{charge.PlayerId}", () =>
             {
                 var saved = store.Find(charge.PlayerId ?? "") ?? throw Refusal.NotFound("no such player");
-                saved.SeasonPoints += Math.Max(0, charge.Points);
+                var points = Math.Max(0, charge.Points);
+                saved.SeasonPoints += points;
+                if (saved.LastMatch is { } booked && booked.Id == matchId) booked.Reward.SeasonPoints = points;
                 return "{}";
             });
         });
@@ -65,7 +68,16 @@ static class MatchServerEndpoints
             player.RatingPoints = Math.Max(0, player.RatingPoints + result.Rating);
             player.OlympiadPoints += Math.Max(0, result.OlympiadPoints);
             player.GameCount++;
-            if (result.Statistics?.Find(v => v.Key == gameMode)?.Value == (int)MatchMode.Arena) player.HardModeGameCount++;
+            if (result.Statistics?.Find(v => v.Key == gameMode)?.Value == (int)MatchMode.Arena)
+            {
+                if (player.HardModeGameCount == 0) player.Hard += definitions.Common.ArenaReward;
+                player.HardModeGameCount++;
+            }
+            if (saved.Match?.Id == result.MatchId) saved.Match = null;
+            saved.LastMatch = new()
+            {
+                Id = result.MatchId!, Reward = new() { Xp = Math.Max(0, result.Exp), Soft = Math.Max(0, result.Soft) },
+            };
             foreach (var used in result.ConsumableReduces ?? [])
                 if (saved.Consumables.TryGetValue(used.Id, out var stock))
                     saved.Consumables[used.Id] = Math.Max(0, stock - Math.Max(0, used.Count));

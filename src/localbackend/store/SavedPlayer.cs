@@ -24,4 +24,9 @@ sealed class SavedPlayer
     [JsonProperty("producing_since")] public Dictionary<int, long> ProducingSince = [];
 
     [JsonProperty("season_points")] public int SeasonPoints;
+
+    /// <summary>From the search until its result is booked, or until the next search.</summary>
+    [JsonProperty("match")] public QueuedMatch? Match;
+
+    [JsonProperty("last_match")] public BookedMatch? LastMatch;
 }

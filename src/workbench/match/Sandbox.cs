@@ -14,6 +14,8 @@ namespace Workbench.Match;
 /// </summary>
 public class Sandbox : IDisposable
 {
+    bool isDisposed;
+
     public Sandbox()
     {
         var folder = Path.Join(DataFolder.Path, "backend");
@@ -23,7 +25,7 @@ public class Sandbox : IDisposable
         GameScenes.Register();
 
         var services = Scenes.Create("Services").Add(new SceneObject("Services"));
-        services.Add(new LoggerBehaviour());
+        services.Add(new LoggerBehaviour()).Disposables.Add(this); // a gallery page has nobody else to end it
         services.Add(new AssetsStorage());
         services.Add(new AdsBehaviour());
         LoggerBehaviour.Level.MinimumLevel = Serilog.Events.LogEventLevel.Warning;
@@ -57,8 +59,18 @@ public class Sandbox : IDisposable
         task.GetAwaiter().GetResult();
     }
 
+    /// <summary>Books matches that brought nothing, to take the player past the first games.</summary>
+    public void BookGames(int count)
+    {
+        var id = AuthorizationManager.Instance.CurrentAccount!.Id!;
+        for (var i = 0; i < count; i++)
+            Complete(Executor.ExecuteAsync(new PostResultsRequest(id, new() { MatchId = Guid.NewGuid().ToString() }, true, null)));
+    }
+
     public void Dispose()
     {
+        if (isDisposed) return;
+        isDisposed = true;
         Task.Run(async () => await Backend.DisposeAsync()).Wait();
         GC.SuppressFinalize(this);
     }

@@ -1,0 +1,10 @@
+namespace Game.Menu;
+
+/// <summary>The badge on a mode's button that promises a reward. It is hidden until activated.</summary>
+public sealed class ModePromotion : Component
+{
+    public required Label Reward { get; init; }
+    public required Label Condition { get; init; }
+
+    public void Activate(string reward, string condition) => (Reward.Text, Condition.Text, Object.Active) = (reward, condition, true);
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Game.Backend;
+using Game.Content;
+using Game.Shop;
+using Game.Ui;
+
+namespace Game.Menu;
+
+/// <summary>The mode selection: a card for each mode, and links to the screens that prepare for a match.</summary>
+public static class SelectModeView
+{
+    const float Gap = 28, Tall = 780, Half = (Tall - Gap) / 2;
+
+    public static SelectModeBehaviour Build(UiNavogationItemsBehaviour parent)
+    {
+        var solo = MatchButtonView.Build("Solo", Color.Rgb(0x55C46A), new(540, Tall),
+            Art(Gun(WeaponTypes.Assault), 440, new(10, -30)), Art(Pictures.Sign("crown", Style.Gold), 190, new(-100, 140), angle: 18));
+        var duo = MatchButtonView.Build("Duo", Color.Rgb(0x4AA3F0), new(400, Half),
+            Art(Head(1), 170, new(-70, 0), isMirrored: true), Art(Head(4), 170, new(70, 0)));
+        var teams = MatchButtonView.Build("DeathMatch", Color.Rgb(0xF0604A), new(400, Half),
+            Art(Head(2), 130, new(-112, -10), isMirrored: true), Art(Head(5), 130, new(112, -10)), Art(Head(0), 176, default));
+        var arena = MatchButtonView.BuildPromoted("Arena", Color.Rgb(0xF2A632), new(440, Tall),
+            Art(Pictures.Sign("laurels", Style.Icon), 280, new(0, -48)), Art(Pictures.Of(Currency.Hard, 5), 190, new(0, -40)));
+        var duel = MatchButtonView.Build("Duel", Color.Rgb(0xB06BF2), new(384, Half),
+            Art(Gun(WeaponTypes.Pistol), 165, new(-62, -24)), Art(Gun(WeaponTypes.Pistol), 165, new(62, -24), isMirrored: true));
+        var squads = MatchButtonView.Build("Squads", Color.Rgb(0x66739A), new(384, Half),
+            Art(Pictures.Sign("padlock", Style.Dim), 160, default));
+
+        IconButton close;
+        PlateButton skins, arsenal, skills;
+        var view = new Element("SelectMode")
+        {
+            Anchor = Anchor.Fill, Active = false,
+            Children =
+            {
+                new Backdrop(),
+                (close = new("return-arrow") { Name = "Close", Anchor = Anchor.TopLeft, AnchoredPosition = new(36, -24) }),
+                new Heading("Title")
+                {
+                    Anchor = Anchor.TopLeft, AnchoredPosition = new(144, -24), Size = new(880, 74),
+                    Text = GetString("Select game mode").ToUpper(), FontSize = 54, MinFontSize = Style.HeadingSize, Wraps = false,
+                },
+                new Row("Modes")
+                {
+                    Y = -12, Gap = Gap, FitWidth = true, FitHeight = true,
+                    Children = { solo.Object, Pair(duo, teams), arena.Object, Pair(duel, squads) },
+                },
+                new Row("Links")
+                {
+                    Anchor = Anchor.Bottom, Y = 28, Gap = Gap, FitWidth = true, FitHeight = true,
+                    Children =
+                    {
+                        (skins = Link("hooded-figure", GetString("Customization"))),
+                        (arsenal = Link("ammo-box", GetString("Arsenal"))),
+                        (skills = Link("lightning-helix", GetString("Skills"))),
+                    },
+                },
+            },
+        };
+        close.Add(new KeyClick(GameAction.Back));
+        return view.Add(new SelectModeBehaviour
+        {
+            NavigationItem = view.Add(new UiNavogationItemBehaviour { Parent = parent, HideBackButton = true }),
+            CloseButton = close, SkinButton = skins, ArsenalButton = arsenal, SkillButton = skills,
+            SoloButton = solo, DuoButton = duo, DeathMatchButton = teams, ArenaButton = arena, DuelButton = duel, SquadsButton = squads,
+        });
+    }
+
+    static Column Pair(MatchButtonBehaviour upper, MatchButtonBehaviour lower) =>
+        new("Pair") { Gap = Gap, FitWidth = true, FitHeight = true, Children = { upper.Object, lower.Object } };
+
+    static PlateButton Link(string icon, string text) => new(icon) { Icon = icon, Text = text.ToUpper(), Size = new(420, 84) };
+
+    static IconView Art(Sprite? sprite, float side, Vector2 position, float angle = 0, bool isMirrored = false) =>
+        new("Art", sprite, side, Color.White) { AnchoredPosition = position, Angle = angle, IsMirrored = isMirrored };
+
+    static Sprite Gun(WeaponTypes kind) => Pictures.Large(Props.Guns[GunModels.All.First(gun => gun.Kind == kind).Number - 1]);
+
+    static Sprite? Head(int index) => SkinPictures.Find("Head/" + Outfits.Of(OutfitSlot.Head)[index].Name) as Sprite;
+}
