@@ -74,7 +74,7 @@ public class Label(string name = "") : Element(name)
 
     internal float ShownWidth => Layout.Size.X;
 
-    /// <summary>The text stays inside its rectangle. A single line may be higher than it.</summary>
+    /// <summary>The text stays inside its rectangle with every word whole. A single line may be higher than it.</summary>
     internal bool TextFits => Width <= 0 || Fits(Layout, Size);
 
     TextLayout Layout => layout ??= Fitted();
@@ -99,7 +99,9 @@ public class Label(string name = "") : Element(name)
     }
 
     static bool Fits(TextLayout layout, Vector2 room) =>
-        layout.Size.X <= room.X + 0.5f && (room.Y <= 0 || layout.LineCount == 1 || layout.Size.Y <= room.Y + 0.5f);
+        !layout.CutsWord
+        && layout.Size.X <= room.X + 0.5f
+        && (room.Y <= 0 || layout.LineCount == 1 || layout.Size.Y <= room.Y + 0.5f);
 
     void Set<T>(ref T field, T value)
     {

@@ -44,6 +44,9 @@ sealed class TextLayout : IDisposable
 
     public int LineCount => lines.Count;
 
+    /// <summary>A word was longer than a line and had to be cut.</summary>
+    public bool CutsWord { get; private set; }
+
     /// <summary>The caret's position after the last character.</summary>
     public float LastLineWidth => lines[^1].Width;
 
@@ -77,6 +80,7 @@ sealed class TextLayout : IDisposable
                 // A word longer than a line is cut where it must be.
                 while (wide > width && end > i + 1)
                 {
+                    CutsWord = true;
                     end = PreviousCharacter(text, i, end);
                     Shape(text, i, end, styles, font, size, pieces);
                     wide = pieces.Sum(p => p.Width);

@@ -10,7 +10,7 @@ public class WinnerPage : HudViewPage
 {
     public override string About => "the end of a classic match that was won";
 
-    public override double SecondsBeforeScreenshot => 10;
+    public override double SecondsBeforeScreenshot => 11;
 
     public EndGameLayout EndGame { get; private set; } = null!;
 
@@ -59,7 +59,7 @@ public class TeamWinnerPage : WinnerPage
 
     public override string About => "the end of a death match that was won";
 
-    public override double SecondsBeforeScreenshot => 14;
+    public override double SecondsBeforeScreenshot => 15;
 
     protected override bool ShowsField => true;
 }

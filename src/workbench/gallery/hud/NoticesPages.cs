@@ -147,7 +147,7 @@ public class TeamNoticesPage : NoticesPage
     protected static List<PlayerStatistics> Statistics => Hive.Players!.ConvertAll(actor =>
         new PlayerStatistics { Identity = actor.Identity, KillsCount = actor.Identity * 7 % 12, DeathsCount = actor.Identity * 5 % 9 });
 
-    protected override void Begin() => Tip.Show(GameTipType.GetChest, WideName);
+    protected override void Begin() => Tip.Show(GameTipType.SearchWeapon);
 
     protected override void Tick(int second)
     {

@@ -70,7 +70,7 @@ public static class DeathMatchResultView
                         {
                             Anchor = Anchor.Left, X = 20, Size = new(320, 60), MinFontSize = Style.SmallSize, Wraps = false, Text = title,
                         },
-                        InCell(new IconView("Kills", Pictures.Sign("crosshair", Style.Text), 46, Color.White), KillsX),
+                        InCell(new IconView("crosshair", 46, Style.Text), KillsX),
                         InCell(new IconView("Deaths", Pictures.Kill, 44, Color.White), DeathsX),
                     },
                 },

@@ -6,7 +6,7 @@ namespace Game.Battle.Hud;
 /// <summary>The element tree of the drop-zone screen's map, in drawing units, with the pointers that go on it.</summary>
 public static class MapView
 {
-    public static readonly Color SelfColor = Style.Gold, AllyColor = Color.Rgb(0x6CC0FF), EnemyColor = Style.Red;
+    public static readonly Color SelfColor = Style.Gold, AllyColor = Color.Rgb(0x4FE3D0), EnemyColor = Style.Red;
 
     public static MapLayout Build()
     {

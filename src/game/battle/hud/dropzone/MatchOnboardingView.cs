@@ -94,15 +94,17 @@ public static class MatchOnboardingView
         };
         return view.Add(new PlayersListLayout
         {
-            PlayerListItemTemplate = new(PlayerItem), HeaderText = header, PlayersCountText = count, Container = rows,
+            PlayerListItemTemplate = new(() => PlayerItem(height: 30, flagSide: 27, Style.SmallSize)),
+            LargeItemTemplate = new(() => PlayerItem(height: 72, flagSide: 50, fontSize: 30)),
+            HeaderText = header, PlayersCountText = count, Container = rows,
         });
     }
 
-    static Element PlayerItem()
+    static Element PlayerItem(float height, float flagSide, float fontSize)
     {
-        var flag = new Image("Flag") { Anchor = Anchor.Left, X = 10, Size = new(27) };
-        var name = new PlayerNameText("Name", widest: 296) { Anchor = Anchor.Left, X = 48, FontSize = Style.SmallSize };
-        var row = new Element("Player") { Height = 30, Children = { flag, name } };
+        var flag = new Image("Flag") { Anchor = Anchor.Left, X = 10, Size = new(flagSide) };
+        var name = new PlayerNameText("Name", widest: 322 - flagSide) { Anchor = Anchor.Left, X = flagSide + 22, FontSize = fontSize };
+        var row = new Element("Player") { Height = height, Children = { flag, name } };
         return row.Add(new PlayerListItem { TitleText = name, FlagImage = flag }).View;
     }
 

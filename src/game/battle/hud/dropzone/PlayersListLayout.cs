@@ -6,10 +6,16 @@ namespace Game.Battle.Hud;
 /// <summary>The list of the players who have joined the match, the newest on top.</summary>
 public sealed class PlayersListLayout : ViewBehaviour
 {
+    const int MostLargeItems = 10;
+
     readonly HashSet<byte> listed = [];
     int totalPlayersCount;
 
     public required Template<Element> PlayerListItemTemplate { get; init; }
+
+    /// <summary>Larger rows, for a list that has room for them.</summary>
+    public required Template<Element> LargeItemTemplate { get; init; }
+
     public required Label HeaderText { get; init; }
     public required Label PlayersCountText { get; init; }
     public required Element Container { get; init; }
@@ -23,7 +29,7 @@ public sealed class PlayersListLayout : ViewBehaviour
     public void RenderNewPlayer(HiveActor actor, Color color)
     {
         if (!listed.Add(actor.Identity)) return;
-        var item = PlayerListItemTemplate.Clone(Container);
+        var item = (totalPlayersCount <= MostLargeItems ? LargeItemTemplate : PlayerListItemTemplate).Clone(Container);
         item.ToFirst();
         item.Get<PlayerListItem>()!.Render(actor, color);
         PlayersCountText.Text = $"{listed.Count}/{totalPlayersCount}";

@@ -14,6 +14,9 @@ public sealed class PlayerMapLayout : ViewBehaviour
 {
     public const float OpenBigMapTime = 0.25f, CloseBigMapTime = 0.2f;
 
+    // The big map is shown smaller than it is drawn; these keep the names readable and the player easy to find.
+    const float BigMapNameScale = 1.22f, BigMapArrowScale = 1.7f;
+
     readonly Dictionary<byte, AllyIndicator> allisIndicators = [];
     SceneObject? playerRoot;
     Element? textLayout;
@@ -57,7 +60,8 @@ public sealed class PlayerMapLayout : ViewBehaviour
         if (!IsBigMapOpened) ScrollTo(-PlayerPoint);
         if (textLayout == null) return;
         textLayout.SetParent(MapImageRoot);
-        textLayout.ToFirst();
+        textLayout.SiblingIndex = Zones.SiblingIndex + 1;
+        foreach (var child in textLayout.Children) (child as Element)?.Scale = BigMapNameScale;
         textLayout.Active = false;
         this.textLayout = textLayout;
     }
@@ -127,7 +131,11 @@ public sealed class PlayerMapLayout : ViewBehaviour
 
     static MapCircle ToCircle(Vector3 center, float radius) => new(MapSpace.ToDrawing(center), radius * MapSpace.MapDelta);
 
-    void ScrollTo(Vector2 position) => MapImageRoot.AnchoredPosition = Zones.Origin = position;
+    void ScrollTo(Vector2 position)
+    {
+        MapImageRoot.AnchoredPosition = position;
+        Zones.Focus = -position;
+    }
 
     void Toggle()
     {
@@ -169,9 +177,10 @@ public sealed class PlayerMapLayout : ViewBehaviour
         textLayout?.Active = isBig;
         SetActiveZoneArrow(!isBig);
         AirDropArrow.Head.Visible = !isBig;
-        Zones.Size = isBig ? MapImageRoot.Size : MiniMapButtonMask.Size;
+        Zones.Size = isBig ? MapImageRoot.Size : MiniMapButton.Size;
         ScrollTo(isBig ? default : -PlayerPoint);
         PlayerIndicator.AnchoredPosition = isBig ? PlayerPoint : default;
+        PlayerIndicator.Scale = isBig ? BigMapArrowScale : 1;
     }
 
     /// <summary>Moves the map to the middle of its frame while its scale and opacity go to a value.</summary>

@@ -17,9 +17,9 @@ public static class PlayerMapView
 
     public static PlayerMapLayout Build()
     {
-        var picture = new Image("Map picture") { Size = new(MapSpace.MiniMapSize), HasOwnLayer = true };
-        var zones = new ZoneCircles { Size = new(MiniSide - 2 * Rim), HasOwnLayer = true };
-        var pictureMask = new Mask("Map edge") { Size = picture.Size, Radius = 28, IsOn = false, Children = { picture, zones } };
+        var zones = new ZoneCircles { Size = new(MiniSide), HasOwnLayer = true };
+        var picture = new Image("Map picture") { Size = new(MapSpace.MiniMapSize), HasOwnLayer = true, Children = { zones } };
+        var pictureMask = new Mask("Map edge") { Size = picture.Size, Radius = 28, IsOn = false, Children = { picture } };
         var zoneArrow = new DirectionArrow("Zone arrow", Style.Text, 38, ArrowRadius) { Active = false };
         var airDropArrow = new DirectionArrow("Air drop arrow", AirDropColor, 30, ArrowRadius) { Active = false };
         var player = new DirectionArrow("Player arrow", Style.Gold, 42);

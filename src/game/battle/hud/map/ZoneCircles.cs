@@ -21,8 +21,15 @@ public sealed class ZoneCircles() : Element("Zones")
     /// <inheritdoc cref="Outer"/>
     public MapCircle? Inner { get; set => SetLook(ref field, Rounded(value)); }
 
-    /// <summary>Where the map's origin is, seen from this element's centre.</summary>
-    public Vector2 Origin { get; set => SetLook(ref field, Vector2.Round(value)); }
+    /// <summary>The point of the map in the middle of its visible part, which this element covers.</summary>
+    public Vector2 Focus
+    {
+        get;
+        set
+        {
+            if (SetLook(ref field, Vector2.Round(value))) AnchoredPosition = field;
+        }
+    }
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -43,7 +50,7 @@ public sealed class ZoneCircles() : Element("Zones")
 
     SKRect Bounds(MapCircle circle)
     {
-        var (x, y) = (Width / 2 + Origin.X + circle.Center.X, Height / 2 - Origin.Y - circle.Center.Y);
+        var (x, y) = (Width / 2 - Focus.X + circle.Center.X, Height / 2 + Focus.Y - circle.Center.Y);
         return new(x - circle.Radius, y - circle.Radius, x + circle.Radius, y + circle.Radius);
     }
 

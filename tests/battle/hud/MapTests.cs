@@ -1,0 +1,99 @@
+using System.Numerics;
+using Game.Battle.Core;
+using Game.Battle.Hud;
+using Game.Battle.Render;
+using GameEngine;
+
+namespace Tests.Battle.Hud;
+
+public class MapTests : NoticesTest
+{
+    PlayerMapLayout Map => Page.Map;
+
+    /// <summary>The point of the world over which the player's arrow is drawn.</summary>
+    Vector2 ArrowPoint =>
+        Map.MapImageRoot.TryToLocal(Map.PlayerIndicator.ToScreen(default), out var local) ? MapSpace.ToMap(local) : default;
+
+    [Fact]
+    public void The_arrow_follows_the_player_on_the_minimap_and_on_the_big_map()
+    {
+        Open();
+        var names = new Element();
+        Map.Construct(null, names);
+        (Page.Player.Position, Page.Player.Yaw) = (new(40, 0, -25), 90);
+        GameLoop.Run(1);
+        Assert.InRange(ArrowPoint.X, 20, 30);
+        GameLoop.Run(7, 0.1);
+        Assert.True(Vector2.Distance(new(40, -25), ArrowPoint) < 0.1f);
+        Assert.Equal(-90, Map.PlayerIndicator.Angle, 0.5f);
+
+        Views.Tap("Minimap");
+        GameLoop.Run(0.3);
+        Assert.Equal((true, Vector2.Zero, 1f), (names.ActiveInTree, Map.MapImageRoot.AnchoredPosition, Views.OpacityOf(Map.MapRoot)));
+        Assert.True(Vector2.Distance(new(40, -25), ArrowPoint) < 0.1f);
+
+        Views.Tap("Big map");
+        GameLoop.Run(0.3);
+        Assert.Equal((false, 1f, 1f), (names.ActiveInTree, Map.MapRoot.Scale, Views.OpacityOf(Map.MapRoot)));
+        Assert.True(Vector2.Distance(Map.MiniMapButton.ToScreen(Map.MiniMapButton.Center), Map.PlayerIndicator.ToScreen(default)) < 0.1f);
+        Assert.True(Vector2.Distance(new(40, -25), ArrowPoint) < 0.1f);
+    }
+
+    [Fact]
+    public void Keys_open_and_close_the_big_map_but_not_while_it_moves()
+    {
+        Open();
+        (KeyCode Key, double Pause, bool IsOpen)[] presses =
+        [
+            (KeyCode.Escape, 0.3, false), (KeyCode.M, 0.05, true), (KeyCode.M, 0.3, true), (KeyCode.M, 0.05, false),
+            (KeyCode.M, 0.3, false), (KeyCode.M, 0.3, true), (KeyCode.Escape, 0.3, false),
+        ];
+        foreach (var (key, pause, isOpen) in presses)
+        {
+            Views.Keys.Tap(key);
+            GameLoop.Run(pause);
+            Assert.Equal(isOpen, Map.IsBigMapOpened);
+        }
+    }
+
+    [Theory]
+    [InlineData(MatchMode.Classic, true), InlineData(MatchMode.DeathMatch, false)]
+    public void A_death_match_shows_the_way_to_the_zone_only_in_the_widget(MatchMode mode, bool isOnMap)
+    {
+        Open(mode);
+        Map.UpdateIndicatorDirection(true, 30);
+        Page.Zone.UpdateIndicatorDirection(true, 30);
+        Assert.Equal((isOnMap, true), (Map.ZoneArrow.ActiveInTree, Page.Zone.ZoneArrow.ActiveInTree));
+    }
+
+    [Fact]
+    public void The_zone_is_drawn_where_it_is_with_the_land_outside_tinted()
+    {
+        Open();
+        Page.Player.Position = new(50, 0, 60);
+        Map.Construct(null, null);
+        Map.UpdateOuterZoneTransform(new(30, 0, 40), 25);
+        GameLoop.Step();
+        using var renderer = new InterfaceRenderer();
+        using var picture = SkiaSharp.SKBitmap.FromImage(renderer.Snapshot(Screen.Width, Screen.Height, Color.Black));
+        byte GreenAt(float x, float z)
+        {
+            var pixel = Map.MapImageRoot.ToScreen(new Vector2(x, z) * 1024 / MapManager.MapSize);
+            return picture.GetPixel((int)pixel.X, Screen.Height - (int)pixel.Y).Green;
+        }
+        Assert.Equal(255, GreenAt(35, 45));
+        Assert.All([GreenAt(65, 45), GreenAt(35, 75)], green => Assert.InRange(green, 150, 220));
+    }
+
+    [Fact]
+    public void The_countdown_appears_with_its_first_time_and_shows_whole_seconds()
+    {
+        Open();
+        Assert.Null(Views.TryFind("Countdown"));
+        foreach (var (ms, text) in new[] { (60_400, "60"), (65_900, "65"), (9_000, "09") })
+        {
+            Page.Zone.SetTimerTime(ms, isReadyShrink: false);
+            Assert.Equal(text, Views.TextOf("Zone time"));
+        }
+    }
+}
