@@ -26,6 +26,10 @@ public sealed class ShotsPage : BattleGroundPage
         });
         for (var lane = 0; lane < guns.Length; lane++) AddLane(scene, lane);
 
+        var fighter = AddPlayer(scene, 5, new(LaneX(-1), 0, 0), 90);
+        Arm(fighter, GameMeta.GetMeleeItemDef()!);
+        Repeat(fighter, 0.7, () => fighter.Animator.Fire("Shoot"));
+
         var thrower = AddPlayer(scene, 3, new(LaneX(guns.Length), 0, FiringLine), 0);
         Arm(thrower, GameMeta.GetItemDef(ItemDef.GrenadeGunDefId)!);
         void Throw(ThrowableBulletType type, Vector3 target, float speed) => RenderWorld.RentRenderThrowableBullet(type)

@@ -21,7 +21,7 @@ public sealed class PlayerPreview : Component
 
     public PlayerPreview()
     {
-        (Figure.Layer, Figure.Yaw) = (RenderLayers.Preview, 200);
+        (Figure.Layer, Figure.Yaw) = (RenderLayers.Preview, 165);
         foreach (var painted in orbObject.GetAllInChildren<PaintedComponent>()) painted.Layer = RenderLayers.Preview;
         stage.Children.Add(Figure);
         stage.Children.Add(orbObject);
@@ -31,7 +31,8 @@ public sealed class PlayerPreview : Component
 
         var camera = stage.AddChild("Camera", new Camera
         {
-            Target = texture, Layers = 1u << RenderLayers.Preview, FieldOfView = 19, Background = Color.Clear, Light = new(),
+            Target = texture, Layers = 1u << RenderLayers.Preview, FieldOfView = 19, Background = Color.Clear,
+            Light = new() { Direction = new(0.45f, -0.55f, 0.8f) },
         });
         (camera.LocalPosition, camera.LocalRotation) = (new Vector3(0, 2.05f, -8), Directions.Euler(7.5f, 0));
     }
