@@ -16,6 +16,10 @@ static partial class WorldRenderer
     /// <summary>What is nearer by less than this, such as grass around the feet, causes no silhouette.</summary>
     const float SilhouetteDepth = -0.45f;
 
+    /// <summary>Under a weaker sun a dark line would sink into the ground, so outlines turn into a pale rim.</summary>
+    const float DimLight = 0.7f;
+
+    static readonly Color paleRim = Color.Rgb(0xFFEFD2);
     static readonly Color silhouetteFill = Color.Rgb(0xBFF3FF), silhouetteEdge = Color.Rgb(0x17407A);
     static readonly List<MeshView> outlined = [], silhouetted = [];
     static readonly MeshBatch hulls = new(), silhouettedBatch = new();
@@ -23,7 +27,7 @@ static partial class WorldRenderer
     static ShaderProgram? unlit;
 
     /// <summary>Also draws the silhouetted meshes, after their silhouettes: they must not count as their own cover.</summary>
-    static void DrawOutlines(GL gl, Camera camera, in Matrix4x4 viewProjection, bool withShadows)
+    static void DrawOutlines(GL gl, Camera camera, Light light, in Matrix4x4 viewProjection, bool withShadows)
     {
         hulls.Clear();
         if (isWarmingUp) hulls.AddPatch(default);
@@ -35,7 +39,8 @@ static partial class WorldRenderer
         {
             // It has to go faster than the mesh, through whose holes it would show.
             var opacity = MathF.Pow(1 - view.Dissolve, 6) * view.Tint.A / 255;
-            if (opacity > 0.02f) AddHull(camera, view, 1, OutlineDepth, view.Outline.Fade(opacity));
+            var color = light.Strength < DimLight ? paleRim : view.Outline;
+            if (opacity > 0.02f) AddHull(camera, view, 1, OutlineDepth, color.Fade(opacity));
         }
         if (hulls.IndexCount == 0) return;
         hulls.Upload();

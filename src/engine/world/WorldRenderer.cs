@@ -189,7 +189,7 @@ static partial class WorldRenderer
         }
         if (!camera.IsOverlay && camera.Background == null) DrawSky(gl, camera, light);
 
-        DrawOutlines(gl, camera, viewProjection, withShadows);
+        DrawOutlines(gl, camera, light, viewProjection, withShadows);
         DrawSpecial(gl);
         if (isWarmingUp) WarmUpSolids(gl);
         gl.BindSampler(0, 0);
