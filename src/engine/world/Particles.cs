@@ -11,7 +11,7 @@ public sealed class Particles : PaintedComponent
     struct Particle
     {
         public Vector3 Start, Speed;
-        public float Born, Life, Size, Tone;
+        public float Born, Life, Size, Tone, MostFlown;
     }
 
     const int Most = 600;
@@ -71,6 +71,9 @@ public sealed class Particles : PaintedComponent
 
     /// <summary>They are drawn flat on the ground below where they fly: stains, scorch marks, light.</summary>
     public bool LiesOnGround { get; set; }
+
+    /// <summary>The physics layers whose solids stop a particle, as a mask. It has no effect on particles that follow.</summary>
+    public int BlockedBy { get; set; }
 
     public Color StartColor { get; set; } = Color.White;
 
@@ -163,9 +166,14 @@ public sealed class Particles : PaintedComponent
             way = Vector3.TransformNormal(way, world);
             size *= Scale;
         }
+        var isBlocked = BlockedBy != 0 && !FollowsObject;
+        var mostFlown = isBlocked && Physics.CastLine(start, start + way * Lifetime.Max, BlockedBy, out var hit)
+            ? hit.Distance / way.Length()
+            : float.PositiveInfinity;
         living.Add(new()
         {
-            Start = start, Speed = way, Born = born, Life = Between(Lifetime), Size = size, Tone = 0.9f + 0.1f * dice.NextSingle(),
+            Start = start, Speed = way, MostFlown = mostFlown, Born = born, Life = Between(Lifetime), Size = size,
+            Tone = 0.9f + 0.1f * dice.NextSingle(),
         });
     }
 
@@ -190,7 +198,7 @@ public sealed class Particles : PaintedComponent
         {
             var t = age - p.Born;
             if (t < 0) continue;
-            var flown = Drag > 0 ? (1 - MathF.Exp(-Drag * t)) / Drag : t;
+            var flown = MathF.Min(Drag > 0 ? (1 - MathF.Exp(-Drag * t)) / Drag : t, p.MostFlown);
             var at = Vector3.Transform(p.Start + p.Speed * flown, world) - new Vector3(0, Weight * t * t / 2, 0);
             var left = t / p.Life;
             var size = p.Size * (1 + (EndSize - 1) * left) * scale / 2;

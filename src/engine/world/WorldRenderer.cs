@@ -190,10 +190,13 @@ static partial class WorldRenderer
         if (!camera.IsOverlay && camera.Background == null) DrawSky(gl, camera, light);
 
         DrawOutlines(gl, camera, light, viewProjection, withShadows);
+        // Marks on the ground come before see-through meshes, whose depth would hide them.
+        var marks = ChoosePainted(camera, seen);
+        Paint(gl, camera, 0, marks, viewProjection);
+        UseShadows(withShadows ? shadowMap : null);
         DrawSpecial(gl);
         if (isWarmingUp) WarmUpSolids(gl);
-        gl.BindSampler(0, 0);
-        Paint(gl, camera, seen, viewProjection);
+        Paint(gl, camera, marks, toPaint.Count, viewProjection);
         isWarmingUp = false;
     }
 
@@ -314,7 +317,8 @@ static partial class WorldRenderer
         gl.Disable(EnableCap.Blend);
     }
 
-    static void Paint(GL gl, Camera camera, in Frustum seen, in Matrix4x4 viewProjection)
+    /// <summary>Sorts the visible flat things, and returns how many at the start have a negative sorting order.</summary>
+    static int ChoosePainted(Camera camera, in Frustum seen)
     {
         toPaint.Clear();
         foreach (var one in Painted)
@@ -326,19 +330,26 @@ static partial class WorldRenderer
             one.LastVisibleFrame = Clock.Frame;
             toPaint.Add(one);
         }
-        if (toPaint.Count == 0 && !isWarmingUp) return;
         toPaint.Sort(PaintedComponent.Compare);
+        return toPaint.FindIndex(static one => one.SortingOrder >= 0) is >= 0 and var marks ? marks : toPaint.Count;
+    }
+
+    static void Paint(GL gl, Camera camera, int from, int to, in Matrix4x4 viewProjection)
+    {
+        gl.BindSampler(0, 0);
+        if (from == to && !isWarmingUp) return;
         paint.Begin(camera);
-        foreach (var one in toPaint)
+        for (var i = from; i < to; i++)
         {
-            paint.IsOnTop = one.IsOnTop;
-            one.Paint(paint);
+            paint.IsOnTop = toPaint[i].IsOnTop;
+            toPaint[i].Paint(paint);
         }
         if (isWarmingUp) WarmUpPaint();
         gl.Enable(EnableCap.Blend);
         gl.DepthMask(false);
         gl.Disable(EnableCap.CullFace);
         paint.Draw(viewProjection, camera.Grayscale);
+        gl.Enable(EnableCap.CullFace);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
     }

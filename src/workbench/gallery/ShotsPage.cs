@@ -23,6 +23,7 @@ public sealed class ShotsPage : BattleGroundPage
         AddField(scene, land =>
         {
             for (var lane = 1; lane < 6; lane += 4) land.Rock(new(LaneX(lane), 0, TargetLine), 1.5f);
+            land.Rock(new(LaneX(6), 0, 1.5f), 1.7f);
         });
         for (var lane = 0; lane < guns.Length; lane++) AddLane(scene, lane);
 
@@ -66,7 +67,7 @@ public sealed class ShotsPage : BattleGroundPage
 
         var colors = AssetsStorage.GetColoredBulletsSettings().ColoredBullets[lane == 4 ? 4 : 0];
         var target = new Vector3(LaneX(lane), 1.1f, TargetLine);
-        var anchor = lane % 4 == 1 ? null : AddZombie(scene, lane, target with { Y = 0 });
+        var anchor = lane is 1 or 5 or 6 ? null : AddZombie(scene, lane, target with { Y = 0 });
         var shots = 0;
         Repeat(shooter, def.AttackInterval < 0.3f ? 0.125 : 1, () =>
         {

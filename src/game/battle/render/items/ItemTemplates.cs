@@ -68,7 +68,9 @@ public static class ItemTemplates
             Lifetime = (0.35f, 0.6f), Speed = (13, 18), Size = (0.35f, 0.6f), EndSize = 3, Spread = 11, Drag = 1.2f, Weight = -3,
             Edge = 2.5f, ColorOverLife = EffectColors.Fire,
         };
-        var flame = parts.BulletOrigin.AddChild("Flame", flames.Looping(120), Sparks(0, 20, 18).Looping(25));
+        var sparks = Sparks(0, 20, 18);
+        flames.BlockedBy = sparks.BlockedBy = 1 << BattleLayers.Walls;
+        var flame = parts.BulletOrigin.AddChild("Flame", flames.Looping(120), sparks.Looping(25));
         flame.AddChild("Light", Glimmer(7, 0.2f, 50).Looping(14)).LocalPosition = new(0, 0, 3);
         flame.Active = false;
         return new(parts) { FlameSystemObject = flame, AudioSource = root.Add<AudioSource>() };
