@@ -32,7 +32,16 @@ public static class MenuView
         screens.Add(new MatchSettingsManagerBehaviour());
         screens.Add(new SearchMatchBehaviour { PlayGameButtons = [play.PlayButton], ModeBehaviour = modes });
         screens.Add(navigation);
+        PreparePictures(screens);
         return screens;
+    }
+
+    /// <summary>Draws the portraits of the hidden screens on a worker, so that opening one does not stall.</summary>
+    static void PreparePictures(SceneObject screens)
+    {
+        if (!GameWindow.IsOpen) return;
+        var sprites = screens.Tree().OfType<Image>().Select(image => image.Sprite).ToArray();
+        Task.Run(() => Array.ForEach(sprites, sprite => sprite?.Prepare())).Forget();
     }
 
     static Plate PlayerPlate(out Heading name, out Heading level) => new("Player")

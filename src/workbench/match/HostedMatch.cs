@@ -15,6 +15,12 @@ namespace Workbench.Match;
 /// </summary>
 public sealed class HostedMatch : Sandbox
 {
+    public HostedMatch()
+    {
+        Settings.NetPort = FreePort();
+        Scenes.Loaded += Attach;
+    }
+
     /// <summary>The settings of the next match's server: the game's own, with a free port.</summary>
     public ServerSettings Settings { get; } = ServerSettings.Initialize([])!;
 
@@ -30,8 +36,6 @@ public sealed class HostedMatch : Sandbox
 
     /// <summary>What the result packet told the local player; null until it has come.</summary>
     public PlayerGameResult? Result { get; private set; }
-
-    public HostedMatch() => Settings.NetPort = FreePort();
 
     /// <summary>Raised for every packet that the client gets, from the first one on.</summary>
     public event Action<byte, byte[]?>? PacketReceived;
@@ -58,11 +62,7 @@ public sealed class HostedMatch : Sandbox
     {
         var person = hive.Players!.First(actor => !actor.IsAi);
         person.Id = AuthorizationManager.Instance.CurrentAccount!.Id!;
-        Result = null;
-        HiveWireBehaviour.Port = Settings.NetPort;
-        Assets.Add(ServerSettings.EmbeddedPath, Json.AsJson(Settings));
         HiveMemory.CreateOnClient(hive, person.Identity);
-        Scenes.Loaded += Attach;
         SceneFactory.Open(SceneType.Hive, mapId: hive.MapId);
     }
 
@@ -83,10 +83,19 @@ public sealed class HostedMatch : Sandbox
         Engine.Dispatch(new KillAction(killer, target, player.Orientation.Position3.ToPosition2(), -1));
     }
 
+    public override void Dispose()
+    {
+        Scenes.Loaded -= Attach;
+        base.Dispose();
+    }
+
+    /// <summary>Runs a frame before the battle's root starts its server, also for a match that the menu has opened.</summary>
     void Attach(Scene scene)
     {
         if (scene.Name != nameof(SceneType.Hive)) return;
-        Scenes.Loaded -= Attach;
+        Result = null;
+        HiveWireBehaviour.Port = Settings.NetPort;
+        Assets.Add(ServerSettings.EmbeddedPath, Json.AsJson(Settings));
         Server = Scenes.FindComponent<ServerBehaviour>(alsoInactive: true)!;
         Wire = Scenes.FindComponent<HiveWireBehaviour>(alsoInactive: true)!;
         Wire.PacketReceived += Receive;

@@ -30,7 +30,9 @@ public class Sandbox : IDisposable
         services.Add(new AdsBehaviour());
         LoggerBehaviour.Level.MinimumLevel = Serilog.Events.LogEventLevel.Warning;
         AnalyticsWrapper.Initialize();
-        Complete(SignIn());
+        var signIn = SignIn();
+        while (!signIn.IsCompleted) GameLoop.Step(0); // the remote configuration's file is read in real time
+        Complete(signIn);
     }
 
     public LocalBackendServer Backend { get; }
@@ -67,7 +69,7 @@ public class Sandbox : IDisposable
             Complete(Executor.ExecuteAsync(new PostResultsRequest(id, new() { MatchId = Guid.NewGuid().ToString() }, true, null)));
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         if (isDisposed) return;
         isDisposed = true;

@@ -106,6 +106,7 @@ public class MatchServerFaultTests : HostedMatchTest
     public void Missing_settings_end_in_a_message()
     {
         Match.Load(SampleHive.Create());
+        Match.RunUntil(() => Match.Wire != null);
         Assets.Add(ServerSettings.EmbeddedPath, "no text resource".Length);
         Match.Run(1);
         AssertStartFailed();

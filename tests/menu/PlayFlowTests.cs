@@ -1,0 +1,219 @@
+using System.Reactive.Linq;
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Menu;
+using Game.Shell;
+using Game.Shop;
+using Game.Storage;
+using Game.Ui;
+using GameEngine;
+using Microsoft.AspNetCore.Http;
+using Workbench.Gallery;
+
+namespace Tests.Menu;
+
+/// <summary>The menu's way into a match, on a backend that keeps the player waiting.</summary>
+public class PlayFlowTests : EngineTest
+{
+    readonly List<string> finds = [];
+    PlayFlowPage page = null!;
+
+    /// <summary>A path that the backend answers with this status and body, instead of as usual.</summary>
+    (string Path, int Status, string Body) trouble = ("", 0, "");
+
+    static SearchMatchManager Manager => SearchMatchManager.Instance;
+
+    static SearchMatchBehaviour Flow => SearchMatchBehaviour.Instance!;
+
+    static MetaPlayer Player => MetaManager.Instance.MetaPlayer;
+
+    [Fact]
+    public void A_new_player_searches_at_once_and_may_cancel_after_the_announced_wait()
+    {
+        Open(new SearchPage());
+        var announced = int.Parse(Views.TextOf("Approximate")["APPROXIMATE WAIT TIME: 00:".Length..]);
+        Assert.InRange(announced, 14, 19);
+        Assert.Equal(MatchMode.Classic, Manager.FindingMatchMode);
+        GameLoop.Run(announced - 1, 0.1);
+        Assert.Null(Views.TryFind("CANCEL"));
+        GameLoop.Run(2, 0.1);
+
+        trouble = ("/match/leave", 500, "");
+        Views.Tap("CANCEL");
+        Assert.Contains("500", Assert.Single(Errors));
+        Errors.Clear();
+        trouble = ("", 0, "");
+        Views.Tap("CANCEL");
+        GameLoop.Run(2);
+        Assert.Equal(SearchState.None, Manager.SearchingState);
+        Assert.DoesNotContain("FIND GAME", Views.Texts);
+
+        Views.Tap("Play");
+        Assert.Contains("FIND GAME", Views.Texts);
+        Assert.Null(Views.TryFind("CANCEL"));
+    }
+
+    [Fact]
+    public void The_slides_go_round_and_every_tip_fits_in_every_language()
+    {
+        foreach (var language in Views.Languages)
+            foreach (var (slides, count) in new (PlayFlowPage, int)[] { (new SearchPage(), 3), (new SearchTipsPage(), 16) })
+            {
+                GameLoop.Reset(Start);
+                Device.Language = language;
+                Game.I18n.Messages.Initialize(Game.I18n.Locale.CurrentCultureInfo);
+                Open(slides);
+                var seen = new List<string>();
+                for (var i = 0; i <= count; i++)
+                {
+                    Views.AssertTextsFit(language);
+                    seen.Add(Views.TextOf(count == 3 ? "Description" : "Hint"));
+                    Views.Find("ChangePanel").Click();
+                    GameLoop.Run(0.7, 0.1);
+                }
+                Assert.Equal((count, seen[0]), (seen.Distinct().Count(), seen[^1]));
+            }
+    }
+
+    [Fact]
+    public void A_chosen_mode_is_searched_in_the_background_and_only_once()
+    {
+        Open(new ModesPage());
+        Assert.Contains("1ST PLACE - 18000 GOLD\nEACH KILL - 2000 GOLD", Views.Texts);
+        Assert.Contains("6000", Views.Texts);
+        Views.Tap("Squads");
+        Assert.Empty(finds);
+
+        Views.Tap("Duo");
+        GameLoop.Run(21, 0.1);
+        Views.Tap("Play");
+        Assert.Equal(["duo"], finds);
+        Assert.Equal("00:21", Views.TextOf("Time"));
+        Assert.DoesNotContain("SELECT GAME MODE", Views.Texts);
+        Assert.Null(Views.TryFind("CANCEL"));
+    }
+
+    [Fact]
+    public void A_second_tap_before_the_backend_answers_queues_nothing()
+    {
+        Open(new ModesPage());
+        var web = new Backend.FakeWeb { Holds = true };
+        Executor.Transport = web;
+        Views.Tap("Solo");
+        Flow.PlayFirstGames();
+        Assert.Single(web.Sent);
+    }
+
+    [Fact]
+    public void A_player_who_cannot_pay_gets_one_offer_and_no_search()
+    {
+        Open(new ModesPage());
+        var shop = new Shop();
+        RootMenuNavigationBehaviour.Instance!.ShopNavigationBehaviour = shop;
+        (Player.Hard, Player.Corn) = (5, 2);
+        Views.Tap("Arena");
+        Views.Tap("Duel");
+        Assert.Equal([(ProductType.Hard, 6), (ProductType.Corn, 3)], shop.Offers);
+        Assert.Empty(finds);
+
+        Views.Tap("Solo");
+        Assert.Equal(["classic"], finds);
+    }
+
+    [Fact]
+    public void An_empty_slot_is_mentioned_three_times_a_day_to_a_player_with_cards_to_spare()
+    {
+        Open(new ModesPage());
+        Player.Cards = [.. Enumerable.Range(1, 4).Select(model => new Blueprint { ItemId = $"100{model}01" })];
+        for (var i = 0; i < SearchMatchBehaviour.CountMaxShowTakeMoreDrawings; i++)
+        {
+            Views.Tap("DeathMatch");
+            GameLoop.Run(0.5);
+            Views.Tap("YES");
+            GameLoop.Run(0.5);
+        }
+        Assert.Empty(finds);
+        Views.Tap("DeathMatch");
+        Assert.Equal(["deathmatch"], finds);
+    }
+
+    [Theory]
+    [InlineData("/match/find", 200, "{}", "BLAHHHH")]
+    [InlineData("/match/find", 500, "", "CONNECTION IS LOST")]
+    [InlineData("/match/state", 200, """{"id":"m","actors":[{"id":"somebody else"}]}""", "CONNECTION IS LOST")]
+    public void A_failed_search_says_so_and_can_be_tried_again(string path, int status, string body, string title)
+    {
+        Open(new ModesPage());
+        trouble = (path, status, body);
+        Views.Tap("Solo");
+        GameLoop.Run(2);
+        Assert.Contains(title, Views.Texts);
+
+        trouble = ("", 0, "");
+        Views.Tap("TRY AGAIN");
+        Assert.Equal((2, SearchState.WaitMatch), (finds.Count, Manager.SearchingState));
+    }
+
+    [Theory]
+    [InlineData(false, false, 1)]
+    [InlineData(false, true, 0)] // the leave fails, so the old search goes on
+    [InlineData(true, false, 0)] // a party's search is not started again
+    public void An_advert_pauses_the_search_whatever_fails(bool isParty, bool leaveFails, int newFinds)
+    {
+        Open(new ModesPage());
+        if (isParty) Flow.SearchCoopMatch("m1");
+        else Views.Tap("Solo");
+        finds.Clear();
+        if (leaveFails) trouble = ("/match/leave", 500, "");
+        var advert = new TaskCompletionSource();
+        var pause = AdsPopup.MatchSearch!.PauseSearchForCallback(() => advert.Task);
+        GameLoop.Run(2);
+        Assert.Equal(leaveFails, AdsPopup.MatchSearch.IsRunning);
+
+        advert.SetException(new TimeoutException());
+        Assert.Throws<TimeoutException>(() => Finish(pause));
+        Assert.Equal((newFinds, !isParty), (finds.Count, AdsPopup.MatchSearch.IsRunning));
+    }
+
+    [Fact]
+    public void The_replay_after_a_match_searches_a_classic_one()
+    {
+        Open(new ModesPage());
+        SearchMatchBehaviour.RestartMatchEnabled = true;
+        SceneFactory.Open(SceneType.Menu);
+        GameLoop.Run(0.5);
+        Assert.Equal(["classic"], finds);
+        Assert.False(SearchMatchBehaviour.RestartMatchEnabled);
+    }
+
+    void Open(PlayFlowPage opened)
+    {
+        page = opened;
+        page.Open(Scenes.Create(page.Name));
+        var keepWaiting = page.Sandbox.Backend.Interceptor!;
+        page.Sandbox.Backend.Interceptor = async context =>
+        {
+            if (context.Request.Path == "/match/find") finds.Add(context.Request.Query["mode"]!);
+            if (trouble.Status == 0 || !context.Request.Path.StartsWithSegments(trouble.Path)) return await keepWaiting(context);
+            context.Response.StatusCode = trouble.Status;
+            await context.Response.WriteAsync(trouble.Body);
+            return true;
+        };
+        GameLoop.Run(0.5);
+    }
+
+    sealed class Shop : ShopNavigationBehaviour
+    {
+        public List<(ProductType, int)> Offers { get; } = [];
+
+        public override IObservable<bool> NavigateToBuyCurrency(ProductType type, int amount)
+        {
+            Offers.Add((type, amount));
+            return Observable.Return(false);
+        }
+
+        public override void NavigateTo(ProductType type) => throw new NotSupportedException();
+
+        public override IObservable<bool> ShowCornOffer(bool notEnough, int amount) => throw new NotSupportedException();
+    }
+}

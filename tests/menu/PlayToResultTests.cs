@@ -1,0 +1,58 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Battle.Server;
+using Game.Menu;
+using Game.Shell;
+using Game.Storage;
+using GameEngine;
+using Tests.Battle;
+using Workbench;
+
+namespace Tests.Menu;
+
+/// <summary>From the menu's play button through the real queue and a real match to its result, and back.</summary>
+public class PlayToResultTests : HostedMatchTest
+{
+    [Theory]
+    [InlineData(MatchMode.Classic)]
+    [InlineData(MatchMode.Duo)]
+    [InlineData(MatchMode.Arena)]
+    [InlineData(MatchMode.Duel)]
+    [InlineData(MatchMode.DeathMatch)]
+    [InlineData(MatchMode.Squad)]
+    public void Every_mode_runs_to_its_result_and_the_menu_shows_what_it_brought(MatchMode mode)
+    {
+        File.WriteAllText(Path.Join(DataFolder.Path, "remotes.json"), $$"""{"ab_firstGameModeType": "{{mode.GetName()}}"}""");
+        (PrefsStorage.Instance.DeveloperMaxPlayers, PrefsStorage.Instance.DeveloperSelectedMap) = (4, "coliseum");
+        Match.FrameSeconds = 0.1;
+        var player = MetaManager.Instance.MetaPlayer;
+        var (soft, hard, corn) = (player.Soft, player.Hard, player.Corn);
+        OpenMenu();
+        Views.Tap("Play");
+
+        // The person stands idle, so the bots, the zombies, the zone or the clock end the match.
+        var result = Match.RunToResult();
+        Assert.Equal(mode, HiveMemory.Hive.GetMode());
+        Assert.True(Hud.EndGameLayout.Object.ActiveInTree || Hud.DeathMatchResultLayout.Object.ActiveInTree);
+        Match.Run(2);
+        OpenMenu();
+
+        var common = SampleMatches.Definitions.Common;
+        var entry = mode switch
+        {
+            MatchMode.Arena => common.ArenaReward - common.ArenaRatePass,
+            MatchMode.Duel => -common.DuelRatePass,
+            _ => 0,
+        };
+        Assert.Equal((1, result.Exp, result.RatingResult), (player.GameCount, player.Experience, player.RatingPoints));
+        Assert.Equal((soft + result.Soft, hard + entry + (result.Hard ?? 0)), (player.Soft, player.Hard));
+        Assert.Equal(corn - common.GetCornCost(mode), player.Corn);
+    }
+
+    void OpenMenu()
+    {
+        SceneFactory.Open(SceneType.Menu);
+        Match.RunUntil(() => SearchMatchBehaviour.Instance.Exists());
+        Match.Run(0.5);
+    }
+}
