@@ -29,57 +29,42 @@ static class TipPanels
         return Build(isCrafting: true, circle, new(206, 200), sideY: 0);
     }
 
-    /// <summary>A small battle screen with its sticks.</summary>
+    /// <summary>A small battle scene above the keys and the mouse that steer it.</summary>
     public static Element Controls()
     {
-        static Element Stick(Anchor anchor, float x, Color color, float knobX, float knobY) => new("Stick")
+        static Plate Slot(Sprite gun, PlateLook look, GameAction key, float x) => new("Slot")
         {
-            Anchor = anchor, AnchoredPosition = new(x, 26), Size = new(124, 124),
-            Children =
-            {
-                new Plate
-                {
-                    Anchor = Anchor.Fill,
-                    Look = new() { Top = Color.Black.Fade(0.28f), Bottom = Color.Black.Fade(0.28f), Edge = color, Radius = 62 },
-                },
-                new Plate
-                {
-                    AnchoredPosition = new(knobX, knobY),
-                    Size = new(58, 58),
-                    Look = Style.Of(color) with { Radius = 29, Lip = 3, OutlineWidth = 3 },
-                },
-            },
+            AnchoredPosition = new(x, -88), Size = new(92, 76), Look = look with { Radius = 14, Lip = 3, OutlineWidth = 3 },
+            Children = { new IconView("Gun", gun, 68, Style.Text) { Y = 3 }, new KeyCap(key, 36) { Y = -8 } },
         };
-        var slots = new Row("Slots") { Anchor = Anchor.Bottom, Y = 18, Gap = 8, FitWidth = true, FitHeight = true };
-        foreach (var (gun, look) in new[] { (Gun, Style.Advised), (Pictures.Of(Props.Guns[4]), Style.Quiet) })
-            slots.Children.Add(new Plate
-            {
-                Size = new(84, 62),
-                Look = look with { Radius = 12, Lip = 3, OutlineWidth = 3 },
-                Children = { new IconView("Gun", gun, 58, Style.Text) },
-            });
-        var screen = new Plate("Screen")
+        var field = new Plate("Field")
         {
-            Size = new(560, 318),
-            Look = new() { Top = Color.Rgb(0x9CC457), Bottom = Color.Rgb(0x6FA047), Outline = Style.Ink, OutlineWidth = 8, Radius = 30 },
+            Y = 92, Size = new(600, 176),
+            Look = new() { Top = Color.Rgb(0x9CC457), Bottom = Color.Rgb(0x6FA047), Outline = Style.Ink, OutlineWidth = 4, Radius = 26 },
             Children =
             {
-                // Aiming shows the gun's range.
-                new Plate("Line")
+                new Plate("Line of fire")
                 {
-                    AnchoredPosition = new(-40, 66),
-                    Size = new(230, 7),
-                    Pivot = new(0, 0.5f),
-                    Angle = 9,
+                    AnchoredPosition = new(-160, -12), Size = new(310, 7), Pivot = new(0, 0.5f), Angle = 4,
                     Look = new() { Top = Style.Text, Bottom = Style.Text, Radius = 3 },
                 },
-                new IconView("person", 82, Color.Rgb(0x2D4FA8)) { AnchoredPosition = new(-62, 62) },
-                new IconView("shambling-zombie", 84, Color.Rgb(0x8A3B52)) { AnchoredPosition = new(212, 98), IsMirrored = true },
-                Stick(Anchor.BottomLeft, 26, Color.Rgb(0x4AA3F0), 16, 12),
-                Stick(Anchor.BottomRight, -26, Color.Rgb(0xF0604A), 19, 6), slots,
+                new IconView("person", 110, Color.Rgb(0x2D4FA8)) { AnchoredPosition = new(-194, -14) },
+                new IconView("shambling-zombie", 120, Color.Rgb(0x8A3B52)) { AnchoredPosition = new(190, 8), IsMirrored = true },
+                new CrosshairPicture { AnchoredPosition = new(190, 12) },
             },
         };
-        return Build(isCrafting: false, screen, new(330, 188), sideY: -76);
+        var picture = new Element("Devices")
+        {
+            Size = new(600, 360),
+            Children =
+            {
+                field,
+                new MoveKeysPicture(54) { AnchoredPosition = new(-211, -88) },
+                Slot(Gun, Style.Advised, GameAction.Gun1, -32), Slot(Pictures.Of(Props.Guns[4]), Style.Quiet, GameAction.Gun2, 76),
+                new MousePicture(132) { AnchoredPosition = new(236, -92), IsLeftLit = true },
+            },
+        };
+        return Build(isCrafting: false, picture, new(330, 176), sideY: -88);
     }
 
     static Element Build(bool isCrafting, Element picture, System.Numerics.Vector2 reach, float sideY)

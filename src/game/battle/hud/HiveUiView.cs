@@ -33,7 +33,7 @@ public static class HiveUiView
             sticks.Object, shooters.Object, bars.Object, inventory.Object, actions.Object, superAbility.Object, notices,
             zone.Object, counters.Object, feed.Object, tip.Object, praise.Object, airDrops.Object, chests.Object, debug.Object,
             TasksView.Build().Object, craftNotice.Object, loot.Object, map.Object, crafting.Object);
-        var crosshair = new CrosshairPicture();
+        var crosshair = new CrosshairPicture { Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) }, HasOwnLayer = true, Active = false };
         playRoot.Children.Add(crosshair);
         var canvas = new Canvas("HUD")
         {

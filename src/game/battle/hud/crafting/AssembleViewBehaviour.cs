@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Battle.Hud;
 
 /// <summary>The progress panel shown while the local player crafts. It stays full until the server ends the crafting.</summary>
-public sealed class AssembleViewBehaviour : Component
+public sealed class AssembleViewBehaviour : ViewBehaviour
 {
     readonly Subject<Unit> cancelSubject = new();
     float duration, elapsed;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Battle.Render;
+using Game.Ui;
 
 namespace Game.Battle.Hud;
 

@@ -27,6 +27,9 @@ public sealed class ZoneBehaviour : Component
     public required ZoneIndicatorLayout ZoneIndicatorLayout { get; init; }
     public required PlayerMapLayout PlayerMapLayout { get; init; }
 
+    /// <summary>The white circle: where the player is safe once the zone has closed in. None before the first stage.</summary>
+    public (Vector3 Center, float Radius)? SafeArea => isInitialized ? (nextCenter, nextRadius) : null;
+
     public void InitializePlayerRoot(SceneObject? player)
     {
         playerRoot = player;

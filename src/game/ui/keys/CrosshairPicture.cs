@@ -1,7 +1,6 @@
-using Game.Ui;
 using SkiaSharp;
 
-namespace Game.Battle.Hud;
+namespace Game.Ui;
 
 /// <summary>The crosshair's picture: four ticks and a dot, outlined so that they show on every ground.</summary>
 public sealed class CrosshairPicture : Element
@@ -12,9 +11,8 @@ public sealed class CrosshairPicture : Element
 
     public CrosshairPicture() : base("Crosshair")
     {
-        Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) };
         Size = new(Side);
-        (BlocksTouches, HasOwnLayer, Active) = (false, true, false);
+        BlocksTouches = false;
     }
 
     /// <summary>The ticks close in and turn gold.</summary>
