@@ -96,6 +96,20 @@ public static class Navigation
         PushApart();
     }
 
+    /// <summary>
+    /// Fills a list with the corners of a path, for a walker that is no agent. The search runs at once, and of a long path it
+    /// works out only the beginning. The list stays empty when either end is far from walkable ground.
+    /// </summary>
+    public static void FindPathNow(Vector3 from, Vector3 to, List<Vector3> corners)
+    {
+        const float reach = 10;
+        corners.Clear();
+        if (search == null || !Nearest(from, reach, out from) || !Nearest(to, reach, out to)) return;
+        var path = new NavPath();
+        search.Find(new(from.X, from.Z), new(to.X, to.Z), path);
+        for (var i = 1; i < path.Count; i++) corners.Add(new(path[i].X, 0, path[i].Y));
+    }
+
     /// <summary>Spends this frame's search budget. The first agent to update calls it.</summary>
     public static void Search()
     {

@@ -28,8 +28,10 @@ public sealed class DropBoxButton : Component
 
     public IObservable<OverlapItem> ClickListener => clickSubject;
 
+    public Item? Item => overlapItem?.Item;
+
     /// <summary>The index of the shown item's definition, or -1.</summary>
-    public int Id => overlapItem?.Item.ItemDefIndex ?? -1;
+    public int Id => Item?.ItemDefIndex ?? -1;
 
     public bool HasData => Id != -1;
 

@@ -30,6 +30,8 @@ public sealed class ZoneBehaviour : Component
     /// <summary>The white circle: where the player is safe once the zone has closed in. None before the first stage.</summary>
     public (Vector3 Center, float Radius)? SafeArea => isInitialized ? (nextCenter, nextRadius) : null;
 
+    public bool IsShrinking => isReadyShrink;
+
     public void InitializePlayerRoot(SceneObject? player)
     {
         playerRoot = player;

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Game.Battle.Core;
+using Game.Battle.Hud;
+using Game.Battle.Render;
+using Game.Battle.Server;
+using Game.Content;
+using Game.Util;
+using GameEngine;
+
+namespace Workbench.Scripted;
+
+/// <summary>What the scripted player may know of the world: only what the window shows.</summary>
+static class Eyes
+{
+    const float FarthestSight = 40;
+
+    /// <summary>The pixel at which a point is drawn.</summary>
+    public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+
+    public static bool Sees(Vector3 point) =>
+        Camera.Main?.ToScreen(point) is { X: > 0, Y: > 0, Z: > 0 } pixel && pixel.X < Screen.Width && pixel.Y < Screen.Height;
+
+    /// <summary>The players and zombies in the window that are hostile, not hidden and not behind a wall.</summary>
+    public static IEnumerable<RenderActor> Enemies(RenderPlayer me) => RenderWorld.GetRenderActorsExcept(me, FarthestSight)
+        .Where(actor => actor is not RenderPlayer player || !player.IsInvisibleState && !me.IsAlly(player))
+        .Where(actor => Sees(actor.Position) && !IsCovered(me.Position, actor.Position));
+
+    /// <summary>The items in the window, on the ground or in the boxes of the dead.</summary>
+    public static IEnumerable<(Item Item, Vector3 Position)> Loot()
+    {
+        var world = HiveMemory.World;
+        foreach (var lying in world.Items ?? [])
+            if (Sees(lying.Position.ToVector3())) yield return (lying.Item, lying.Position.ToVector3());
+        foreach (var box in world.DropBoxes ?? [])
+        {
+            if (box.Type != DropBoxType.Player || !Sees(box.Position.ToVector3())) continue;
+            foreach (var item in box.Items ?? []) yield return (item, box.Position.ToVector3());
+        }
+    }
+
+    static bool IsCovered(Vector3 from, Vector3 to) =>
+        Physics.CastLine(from.Lift(Crosshair.GunHeight), to.Lift(Crosshair.GunHeight), BattleLayers.WallsMask);
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Game.Actors;
+using Game.Battle.Core;
+using Game.Battle.Hud;
+using Game.Ui;
+using GameEngine;
+
+namespace Workbench.Scripted;
+
+/// <summary>How the scripted player gets equipped: which item is worth a walk, taking it from the loot panel, and crafting.</summary>
+sealed class Looting(HiveUiBehaviour hud, Hands hands)
+{
+    /// <summary>An item that has not been reached in this time is given up.</summary>
+    const float ItemPatience = 12;
+
+    const float KeyPause = 0.5f;
+
+    readonly HashSet<int> givenUp = [];
+    (Item Item, Vector3 Position)? goal;
+    double giveUpAt, nextKeyAt;
+
+    Player Me => hud.LocalRenderPlayer!.Player!;
+
+    public static bool IsArmed(Player player) => player.GetNextWeaponWithBullets() != null;
+
+    /// <summary>Where the best item in sight lies, among those for which the filter holds.</summary>
+    public Vector3? FindItem(Vector3 from, Func<Vector3, bool> isWelcome)
+    {
+        if (goal is { } old && Clock.Seconds > giveUpAt) givenUp.Add(old.Item.Id);
+        var best = Eyes.Loot()
+            .Where(loot => WorthOf(loot.Item) > 0 && !givenUp.Contains(loot.Item.Id) && isWelcome(loot.Position))
+            .OrderBy(loot => Vector3.Distance(from, loot.Position) / WorthOf(loot.Item))
+            .FirstOrDefault();
+        // An item that has just left the window is remembered until the player stands where it lay.
+        if (best.Item == null && goal is { } known && Clock.Seconds < giveUpAt && !Eyes.Sees(known.Position)) return known.Position;
+        if (best.Item?.Id != goal?.Item.Id) giveUpAt = Clock.Seconds + ItemPatience;
+        goal = best.Item == null ? null : best;
+        return goal?.Position;
+    }
+
+    /// <summary>Takes a wanted item from the loot panel: the first row by its key, a lower one with the mouse.</summary>
+    /// <returns>Whether the player is busy with that.</returns>
+    public bool TakeFromPanel()
+    {
+        if (!hud.DropBoxLayout.IsOpened) return false;
+        var rows = hud.DropBoxLayout.Rows;
+        var row = rows.FirstOrDefault(row => row.Item is { } item && WorthOf(item) > 0 && !givenUp.Contains(item.Id));
+        if (row is not { LayoutButton.IsReachable: true }) return false;
+        if (Clock.Seconds < nextKeyAt) return true;
+        if (row == rows[0]) Press(GameAction.TakeLoot);
+        else if (hands.ClickAt(row.LayoutButton)) nextKeyAt = Clock.Seconds + KeyPause;
+        return true;
+    }
+
+    /// <summary>Crafts a gun while the player lacks a good one: from the notice if it shows, else from the panel.</summary>
+    /// <returns>Whether the player is busy with that.</returns>
+    public bool Craft()
+    {
+        var formula = hud.CraftingLayout.Formulas.FirstOrDefault(f => !CraftingLayout.IsConsumable(f.RootItemDefId) && Me.CanAfford(f));
+        if (formula == null || !WantsScrap) return false;
+        if (Clock.Seconds < nextKeyAt) return true;
+        var rows = hud.CraftingLayout.WeaponsContent.GetAllInChildren<WeaponAssembleButton>();
+        if (hud.CraftNotifyButton.IsOpened) Press(GameAction.CraftOffered);
+        else if (!hud.CraftingLayout.IsOpened) Press(GameAction.Crafting);
+        else if (hands.ClickAt(rows.First(row => row.Available).ActionButton)) nextKeyAt = Clock.Seconds + KeyPause;
+        return true;
+    }
+
+    /// <summary>Brings the stronger loaded gun into the hand; before a pick-up, the weaker one, which it will replace.</summary>
+    public void ChooseGun(bool isAboutToTakeOne)
+    {
+        var guns = Me.DollGuns().OrderBy(gun => PowerOf(gun.Item)).ToList();
+        if (guns.Count == 0 || Clock.Seconds < nextKeyAt) return;
+        var wanted = isAboutToTakeOne ? guns[0] : guns[^1];
+        if (Me.ActiveWeapon() is { } held && held.IsGun() && PowerOf(held) == PowerOf(wanted.Item)) return;
+        Press(wanted.SlotType == DollSlotType.Gun1 ? GameAction.Gun1 : GameAction.Gun2);
+    }
+
+    /// <summary>The item that the player is heading for is a gun, and it is nearly in reach.</summary>
+    public bool IsNearGun(Vector3 position) => goal is { } loot && loot.Item.IsGun() && Vector3.Distance(position, loot.Position) < 8;
+
+    bool WantsScrap => !Me.DollGuns().Exists(gun => gun.Item.HasBullets() && GameMeta.GetItemDef(gun.Item)!.Level > 0);
+
+    static float PowerOf(Item gun) => gun.HasBullets() ? GameMeta.GetItemDef(gun)!.Dps() : 0;
+
+    void Press(GameAction action)
+    {
+        hands.Tap(action);
+        nextKeyAt = Clock.Seconds + KeyPause;
+    }
+
+    /// <summary>How far the player would walk for an item, compared with a piece of scrap; 0 for what is useless now.</summary>
+    float WorthOf(Item item)
+    {
+        var (me, def) = (Me, GameMeta.GetItemDef(item)!);
+        if (def.IsGun())
+        {
+            var guns = me.DollGuns();
+            var weakest = guns.Count < 2 ? 0 : guns.Min(gun => PowerOf(gun.Item));
+            return PowerOf(item) <= weakest * 1.2f ? 0 : IsArmed(me) ? 1.5f : 10;
+        }
+        if (def.IsResource()) return WantsScrap ? 1 : 0;
+        if (def.IsAmmo()) return !me.CanTakeAmmo() ? 0 : IsArmed(me) ? 1.5f : 10;
+        if (def.IsArmor()) return me.Armor < me.MaxArmor() ? 1.5f : 0;
+        if (def.IsFastMedkit()) return me.Health < me.MaxHealth() ? 2 : 0;
+        return def.IsConsumable() || def.IsThrowable() && me.CanTakeGrenade() ? 1 : 0;
+    }
+}
