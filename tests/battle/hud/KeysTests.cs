@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Ui;
+using Game.Util;
 using GameEngine;
 
 namespace Tests.Battle.Hud;
@@ -93,7 +94,7 @@ public class KeysTests : PlayedMatchTest
             Match.Run(0.1);
             var place = Me.Position;
             Match.RunUntil(isDone, 4);
-            Assert.InRange(Vector3.Distance(place, Me.Position), 0, 0.01);
+            Assert.InRange((Me.Position - place).OnGround().Length(), 0, 0.01);
             Keys.Release(KeyCode.W);
             Mouse.Release(MouseButton.Left);
             Settle(0.5);
@@ -101,9 +102,11 @@ public class KeysTests : PlayedMatchTest
 
         Tap(KeyCode.H);
         Match.RunUntil(() => Me.IsConsumeMedKit, 0.3);
+        Frame();
         Keys.Press(KeyCode.W);
         Match.Run(4);
-        Assert.Equal([ProgressState.Start, ProgressState.Cancel], Received(Codes.ConsumeTrigger).Select(p => p.Read<ConsumeTriggerArg>().State));
+        var states = Received(Codes.ConsumeTrigger).Select(packet => packet.Read<ConsumeTriggerArg>().State);
+        Assert.Equal([ProgressState.Start, ProgressState.Cancel], states);
     }
 
     [Fact]
@@ -147,7 +150,8 @@ public class KeysTests : PlayedMatchTest
         Settle();
         Assert.Equal(Record.GetItem(DollSlotType.Gun1)!.Id, Record.ActiveWeaponId);
 
-        foreach (var (key, isOpened) in new[] { (KeyCode.C, true), (KeyCode.W, true), (KeyCode.C, false), (KeyCode.C, true), (KeyCode.Escape, false) })
+        (KeyCode, bool)[] presses = [(KeyCode.C, true), (KeyCode.W, true), (KeyCode.C, false), (KeyCode.C, true), (KeyCode.Escape, false)];
+        foreach (var (key, isOpened) in presses)
         {
             Tap(key);
             Match.Run(0.3);

@@ -80,7 +80,7 @@ public class MouseTests : PlayedMatchTest
         var pixels = new[] { 0, 180, 90, 270, 45, 200 }.Select(yaw => PixelOf(PointAt(yaw))).ToList();
         Mouse.Press(MouseButton.Left);
         Match.Run(0.3);
-        foreach (var key in new[] { KeyCode.None, KeyCode.W, KeyCode.S, KeyCode.D, KeyCode.A })
+        foreach (var key in new[] { KeyCode.R, KeyCode.W, KeyCode.S, KeyCode.D, KeyCode.A })
         {
             Keys.Press(key);
             foreach (var pixel in pixels)
@@ -117,7 +117,7 @@ public class MouseTests : PlayedMatchTest
         Begin(fps, Pistol);
         (float Yaw, float Distance, double Length, KeyCode Walk)[] throws =
         [
-            (180, 6, 0, KeyCode.None), (0, 13.5f, 0, KeyCode.None), (90, 2, 0.1, KeyCode.None), (270, 13, 0.6, KeyCode.None),
+            (180, 6, 0, KeyCode.R), (0, 13.5f, 0, KeyCode.R), (90, 2, 0.1, KeyCode.R), (270, 13, 0.6, KeyCode.R),
             (45, 8, 0, KeyCode.A), (300, 7, 0.5, KeyCode.W),
         ];
         foreach (var (yaw, distance, length, walk) in throws)

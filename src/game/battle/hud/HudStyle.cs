@@ -8,6 +8,13 @@ public static class HudStyle
     public static readonly Color Affordable = Color.Rgb(0xFFFFFF), Unaffordable = Color.Rgb(0xFF4141);
     public static readonly Color Resource1 = Color.Rgb(0x4BC1FF), Resource2 = Color.Rgb(0xFFEB87);
 
+    static readonly Sprite cross = Sprite.FromPath("M18 2L50 34L82 2L98 18L66 50L98 82L82 98L50 66L18 98L2 82L34 50L2 18Z", 100, 100);
+
+    public static IconView Cross(float side) => new("Cross", cross, side, Color.White);
+
+    public static PlateButton CloseButton(string name, float side, PlateLook look) =>
+        new(name, look with { Radius = 16, Lip = 5 }) { Size = new(side), Face = { Children = { Cross(side * 0.5f) } } };
+
     /// <summary>A hidden golden rim to put behind a button's face.</summary>
     public static Plate Highlight(float radius, float lip) => new("Highlight")
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Backend;
+using Game.Battle.Core;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -7,20 +8,22 @@ namespace Game.Battle.Hud;
 /// <summary>The element trees of the round buttons around the aim stick.</summary>
 public static class AbilityView
 {
-    const float Large = 112, Medium = 84, Small = 66, Baseline = 84;
+    const float Large = 112, Medium = 84, Small = 66;
 
+    static readonly Color teal = Color.Rgb(0x34B89A);
     static readonly Sprite disc = Sprite.FromPath("M0 50a50 50 0 1 0 100 0a50 50 0 1 0-100 0z", 100, 100);
 
     public static AbilityLayout Build()
     {
+        var grenade = AssetsStorage.GetIconByDefId(ItemDef.ThrowableDefId);
         var layout = new AbilityLayout
         {
-            SwitchSlotsButton = Action("Switch", "cycle", Style.Quiet, Small, new(-572, Baseline - 9), new KeyCap(GameAction.SwitchWeapon)),
-            GrenadeButton = Action("Grenade", "grenade", Style.Advised, Medium, new(-482, Baseline), new KeyCap(GameAction.ThrowGrenade)),
-            MeleeButton = Action("Knife", "bowie-knife", Style.Main, Medium, new(-382, Baseline), new KeyCap(GameAction.Knife)),
-            FlipButton = Action("Roll", "acrobatic", Style.Plain, Medium, new(-282, Baseline), new KeyCap(GameAction.Roll)),
-            SprayButton = Action("Spray", "spray", Style.Quiet, Small, new(-250, 208), new KeyCap(GameAction.Spray)),
-            CancelThrowButton = Action("Cancel throw", "cancel", Style.Danger, Medium, new(-382, 216), RightMouseButton()),
+            SwitchSlotsButton = Action("Switch", Icons.Get("cycle"), Style.Quiet, Small, new(-578, 75), Key(GameAction.SwitchWeapon)),
+            GrenadeButton = Action("Grenade", grenade, Style.Advised, Medium, new(-488, 84), Key(GameAction.ThrowGrenade)),
+            MeleeButton = Action("Knife", Icons.Get("bowie-knife"), Style.Of(teal), Medium, new(-390, 84), Key(GameAction.Knife)),
+            FlipButton = Action("Roll", Icons.Get("acrobatic"), Style.Plain, Medium, new(-292, 84), Key(GameAction.Roll)),
+            SprayButton = Action("Spray", Icons.Get("spray"), Style.Quiet, Small, new(-260, 220), Key(GameAction.Spray)),
+            CancelThrowButton = Action("Cancel throw", Icons.Get("cancel"), Style.Danger, Medium, new(-390, 226), RightMouseButton()),
         };
         layout.CancelThrowButton.Object.Active = false;
         var view = new Element("Actions")
@@ -37,7 +40,7 @@ public static class AbilityView
 
     public static SuperAbilityLayout BuildSuperAbility()
     {
-        var button = Round("Super ability", Style.Of(RarityToken.Rare), Large, new(-102, 290), out _, out var outline);
+        var button = Round("Super ability", Style.Of(RarityToken.Rare), Large, new(-102, 318), out _, out var outline);
         IconView icon;
         Ring ring;
         Heading info;
@@ -55,14 +58,16 @@ public static class AbilityView
         return view.Add(new SuperAbilityLayout { SuperAbilityButton = ability });
     }
 
+    static KeyCap Key(GameAction action) => new(action);
+
     static MousePicture RightMouseButton() => new(44) { Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, IsRightLit = true };
 
-    static AbilityButton Action(string name, string iconName, PlateLook look, float side, Vector2 place, Element key)
+    static AbilityButton Action(string name, Sprite? picture, PlateLook look, float side, Vector2 place, Element key)
     {
         var button = Round(name, look, side, place, out var face, out var outline);
         IconView icon;
         Image cooldown;
-        button.Children.Add(icon = new(iconName, side * 0.64f, Color.White) { Y = 2 });
+        button.Children.Add(icon = new("Icon", picture, side * 0.68f, Color.White) { Y = 2 });
         button.Children.Add(cooldown = new("Cooldown")
         {
             Anchor = Anchor.Fill, Sprite = disc, Color = Style.Shade, FillKind = ImageFill.Radial, Fill = 0, HasOwnLayer = true,

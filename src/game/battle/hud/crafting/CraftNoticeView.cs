@@ -41,7 +41,7 @@ public static class CraftNoticeView
             AssemblingText = ground.Put(new Heading("Title") { Size = new(250, 36) }.OneLine(28), 112, 20),
             ProgressText = ground.Put(new Heading("Percent") { Size = new(84, 36), Align = Align.End }.OneLine(28), 364, 20),
             ProgressSlider = ground.Put(new Bar("Progress") { Size = new(334, 22), Color = Style.Gold }, 114, -20),
-            CancelButton = panel.Put(new IconButton("cross-mark", 54, Style.Danger), 468, 3),
+            CancelButton = panel.Put(HudStyle.CloseButton("Cancel", 54, Style.Danger), 468, 3),
         });
     }
 }

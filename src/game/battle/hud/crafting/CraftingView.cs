@@ -23,10 +23,11 @@ public static class CraftingView
                 (outline = HudStyle.Highlight(20, lip: 5)),
                 new Plate("Face") { Anchor = Anchor.Fill, Look = Style.Plain with { Lip = 5 } },
                 (open = new IconView("anvil", 60, Color.White) { Y = 3 }),
-                (close = new IconView("cross-mark", 46, Color.White) { Y = 3, Active = false }),
+                (close = HudStyle.Cross(40)),
                 new KeyCap(GameAction.Crafting) { Y = -8 },
             },
         };
+        close.Active = false;
         button.Add(new KeyClick(GameAction.Crafting));
         return button.Add(new CraftingLayoutButton { Outline = outline, OpenContainer = open, CloseContainer = close });
     }
@@ -91,7 +92,7 @@ public static class CraftingView
 
     static Element Weapon()
     {
-        const float textX = 106, textWidth = Inner - textX - 100;
+        const float textX = 106, textWidth = Inner - textX - 112;
         var row = new PlateButton("Formula", Style.Plain with { Gloss = 0 }) { Size = new(Inner, RowHeight) };
         var face = row.Face;
         var card = new FormulaCard

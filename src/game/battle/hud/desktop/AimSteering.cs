@@ -40,10 +40,10 @@ static class AimSteering
 
     /// <summary>How far the marker still is from where the throw should land.</summary>
     public static float MarkerError(RenderPlayer avatar, Vector3 target) =>
-        ((avatar.Position + ToLandingPoint(avatar, target) - avatar.AimZone.Position) with { Y = 0 }).Length();
+        (avatar.Position + ToLandingPoint(avatar, target) - avatar.AimZone.Position).OnGround().Length();
 
     static Vector3 ToLandingPoint(RenderPlayer avatar, Vector3 target) =>
-        Directions.Towards(Vector3.Zero, (target - avatar.Position) with { Y = 0 }, RangeOf(avatar));
+        Directions.Towards(Vector3.Zero, (target - avatar.Position).OnGround(), RangeOf(avatar));
 
     static float RangeOf(RenderPlayer avatar) => Math.Max(avatar.ActiveRenderWeapon?.ItemDef?.Distance ?? 0, 1);
 

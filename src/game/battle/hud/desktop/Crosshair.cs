@@ -19,6 +19,14 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
     /// <summary>A captured mouse can leave the window so far that its ray misses the ground.</summary>
     const float LeastDescent = 0.05f;
 
+    /// <summary>A longer drift in one frame is a jump of the avatar, which will not go on.</summary>
+    const float LongestDrift = 0.5f;
+
+    Vector3 cameraLag;
+
+    /// <summary>How far the point moved against the avatar in the last frame, because the camera trails behind a change of pace.</summary>
+    public Vector3 Drift { get; private set; }
+
     public bool IsShown => picture.ActiveInTree;
 
     /// <summary>Where the crosshair is drawn, in pixels.</summary>
@@ -40,7 +48,7 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
     {
         get
         {
-            if (Pointers.Mouse is not { } mouse || Camera.Main?.Object.Get<HiveCamera>() is not { } camera) return null;
+            if (Pointers.Mouse is not { } mouse || BattleCamera is not { } camera) return null;
             var (origin, direction) = camera.Camera.RayThrough(mouse);
             var isThrow = hud.LocalRenderPlayer is { HasActiveThrowable: true } or { HasActiveGrenadeGun: true };
             direction.Y = Math.Min(direction.Y, -LeastDescent);
@@ -48,10 +56,13 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
         }
     }
 
+    static HiveCamera? BattleCamera => Camera.Main?.Object.Get<HiveCamera>();
+
     JoystickLayout Sticks => hud.JoystickLayout;
 
     protected override void LateUpdate()
     {
+        MeasureDrift();
         var isFiring = Sticks.RotationButton.Down;
         if (!Sticks.IsTouchLook && (isFiring || IsOverField) && Point is { } point)
         {
@@ -65,6 +76,14 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
     }
 
     protected override void Disabled() => Show(false);
+
+    void MeasureDrift()
+    {
+        if (BattleCamera is not { } camera || hud.LocalRenderPlayer is not { } avatar) return;
+        var lag = (camera.Object.Position - camera.Shift - avatar.Position).OnGround();
+        Drift = Vector3.Distance(lag, cameraLag) < LongestDrift ? lag - cameraLag : default;
+        cameraLag = lag;
+    }
 
     void Show(bool isShown) => (picture.Active, Pointers.IsCursorVisible) = (isShown, !isShown);
 }

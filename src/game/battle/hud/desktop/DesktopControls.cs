@@ -15,6 +15,7 @@ public sealed class DesktopControls : Component
     readonly MouseTrigger trigger;
     readonly ActionKeys keys;
     bool wasInTimedAction;
+    long moveLiftFrame = -1;
 
     public DesktopControls(HiveUiBehaviour hud, CrosshairPicture picture)
     {
@@ -36,7 +37,7 @@ public sealed class DesktopControls : Component
     {
         Object.Add(Crosshair);
         var move = Sticks.PositionButton;
-        move.Object.Add(new KeyFinger(static () => WalkDirection != default, () => Vector2.Normalize(WalkDirection) * move.Radius));
+        move.Object.Add(new KeyFinger(IsMoveFingerDown, () => Vector2.Normalize(WalkDirection) * move.Radius));
         Sticks.RotationButton.Object.Add(new KeyFinger(() => trigger.IsFingerDown, trigger.FingerOffset));
     }
 
@@ -58,11 +59,14 @@ public sealed class DesktopControls : Component
 
     static float Axis(GameAction less, GameAction more) => (KeyBindings.IsDown(more) ? 1 : 0) - (KeyBindings.IsDown(less) ? 1 : 0);
 
+    bool IsMoveFingerDown() => WalkDirection != default && Clock.Frame != moveLiftFrame;
+
     /// <summary>A held stick cancels a timed action, so its start lets go of everything. Only a new press cancels it.</summary>
     void StandStill()
     {
         foreach (var action in MoveKeysPicture.Actions) KeyBindings.Consume(action);
         Sticks.PositionButton.Down = false;
+        moveLiftFrame = Clock.Frame + 1; // also if another key goes down meanwhile, which is a new press
         trigger.LetGo();
     }
 

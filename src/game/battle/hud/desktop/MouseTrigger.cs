@@ -16,6 +16,9 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
     /// <summary>How long a released throw waits for its gliding marker, and how near the marker must come.</summary>
     const float MarkerPatience = 0.8f, MarkerTolerance = 0.25f;
 
+    /// <summary>The server may begin a tap's fire this many of its steps later than it ends it.</summary>
+    const int TapMarginSteps = 3;
+
     Gesture finger, click;
     double? fingerDownAt;
     double clickUntil, burstUntil, markerUntil;
@@ -55,15 +58,15 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
         var wanted = isBusy ? Gesture.None : IsLeftHeld ? Gesture.Aim : IsRightHeld ? Gesture.Auto : click;
         if (!IsFingerDown) (finger, fingerDownAt, throwTarget) = (wanted, null, null);
         else if (finger == Gesture.Auto && wanted == Gesture.Aim) finger = Gesture.Aim;
-        else if (finger == Gesture.Auto && ShouldTap(avatar, isBusy)) (finger, click, IsRightHeld) = (Gesture.None, Gesture.None, false);
+        else if (finger == Gesture.Auto && !isBusy && ShouldTap(avatar)) (finger, click, IsRightHeld) = (Gesture.None, Gesture.None, false);
         else if (finger != wanted && CanLift(avatar)) finger = Gesture.None;
     }
 
     /// <summary>Where the finger is in this frame, in canvas units from the stick's middle.</summary>
     public Vector2 FingerOffset()
     {
-        if (finger != Gesture.Aim || hud.LocalRenderPlayer is not { } avatar || (throwTarget ?? crosshair.Point) is not { } target)
-            return AimSteering.Rest;
+        if (finger != Gesture.Aim || hud.LocalRenderPlayer is not { } avatar) return AimSteering.Rest;
+        if ((throwTarget ?? crosshair.Point + crosshair.Drift) is not { } target) return AimSteering.Rest;
         // Only the rim latches aiming. After that, a throw reads the knob's distance as the share of its range.
         var distance = avatar.AimZone.Active ? AimSteering.ThrowDistance(avatar, target) : 1;
         return AimSteering.Offset(avatar, target, distance * Stick.Radius);
@@ -115,9 +118,16 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
         if (hasShot || Clock.Seconds > clickUntil || finger == click && !isLoaded) click = Gesture.None;
     }
 
-    /// <summary>A right click that is over while a release still counts as a tap. With a grenade in hand only a tap throws.</summary>
-    bool ShouldTap(RenderPlayer avatar, bool isBusy) =>
-        !isBusy && (!IsRightHeld || avatar.HasActiveThrowable) && FingerSeconds + 2 * Clock.Delta < JoystickButton.TapTime;
+    /// <summary>
+    /// Whether to end a right click as a tap, which fires sooner than holding does. With a grenade in hand only a tap throws.
+    /// A fast gun's tap can be over before the server has fired, so its click is held until the shot has left.
+    /// </summary>
+    bool ShouldTap(RenderPlayer avatar)
+    {
+        if (FingerSeconds + 2 * Clock.Delta >= JoystickButton.TapTime) return false;
+        if (avatar.CurrentGun?.ItemDef is not { } gun) return avatar.HasActiveThrowable;
+        return !IsRightHeld && gun.GetShortFirstShotTime() - gun.FirstAttackDelay > TapMarginSteps * Math.Max(Clock.Delta, 1 / 30f);
+    }
 
     /// <summary>An earlier release would be a tap, cut a burst short, or throw at a marker that is still on its way.</summary>
     bool CanLift(RenderPlayer avatar)

@@ -13,16 +13,17 @@ public static class DropBoxView
     public static DropBoxLayout Build()
     {
         Heading title;
-        IconButton close;
+        var close = HudStyle.CloseButton("Close", 56, Style.Plain);
+        (close.Anchor, close.AnchoredPosition) = (Anchor.TopRight, new(-22, -18));
         ScrollView list;
         var panel = new Panel("Nearby loot")
         {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(-24, 384), Size = new(Width, 265), Scale = Scale, Active = false,
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(-24, 404), Size = new(Width, 265), Scale = Scale, Active = false,
             HasOwnLayer = true,
             Children =
             {
                 (title = new("Title") { Anchor = Anchor.TopLeft, AnchoredPosition = new(28, -16), Size = new(420, 60), FontSize = 42 }),
-                (close = new("cross-mark", 56, Style.Quiet) { Anchor = Anchor.TopRight, AnchoredPosition = new(-22, -18) }),
+                close,
                 (list = new("Rows") { Anchor = Anchor.Fill, OffsetMin = new(0, 16), OffsetMax = new(0, -80) }),
             },
         };
