@@ -46,7 +46,7 @@ public static class DropBoxView
             OutlineImage = face.Put(new Plate("Empty") { Size = new(112), Look = empty }, 10, 0),
             IconImage = face.Put(new IconView("Picture", null, 108, Color.White), 12, 0),
             ProjectilesCountText = face.Put(new Heading("Bullets") { Size = new(104, 36), Align = Align.End, Color = Style.Gold }, 10, -36),
-            NoticeText = face.Put(new Heading("Name") { Size = new(textWidth, 44) }.OneLine(34, 22), TextX, 36),
+            NoticeText = face.Put(new Heading("Name") { Size = new(textWidth, 44) }.OneLine(34, 20), TextX, 36),
             TypeText = face.Put(new BodyText("Type") { Size = new(textWidth - 60, 36), Color = Style.Dim }.OneLine(30, 22), TextX, -2),
             LevelText = face.Put(new BodyText("Level") { Size = new(textWidth - 60, 36), Color = Style.Gold }.OneLine(30), TextX, -37),
             KeyCap = face.Put(new KeyCap(GameAction.TakeLoot, 54), RowWidth - 70, -24),
