@@ -8,7 +8,7 @@ namespace Game.Battle.Hud;
 public readonly record struct MapCircle(Vector2 Center, float Radius);
 
 /// <summary>
-/// Draws the current zone, with the land outside it tinted, and the next one. It is only as large as the visible part of the map:
+/// Draws the current zone, with the land outside it tinted, and the next one. It is a square as large as the visible part of the map:
 /// elements as large as the circles would take milliseconds to redraw in every frame of a shrink.
 /// </summary>
 public sealed class ZoneCircles() : Element("Zones")
@@ -31,9 +31,20 @@ public sealed class ZoneCircles() : Element("Zones")
         }
     }
 
+    // A layer is as large as the shapes drawn into it, whatever clips them; so the circles are cut out by a surface of their own.
     protected override void Draw(SKCanvas canvas)
     {
-        canvas.ClipRect(new(0, 0, Width, Height));
+        var side = (int)MathF.Ceiling(Width * canvas.TotalMatrix.ScaleX);
+        if (side <= 0 || Outer == null && Inner == null) return;
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));
+        surface.Canvas.Scale(side / Width);
+        DrawCircles(surface.Canvas);
+        using var image = surface.Snapshot();
+        canvas.DrawImage(image, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default);
+    }
+
+    void DrawCircles(SKCanvas canvas)
+    {
         if (Outer is { } outer)
         {
             using var builder = new SKPathBuilder { FillType = SKPathFillType.InverseWinding };
