@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Ui;
-using Game.Util;
 using GameEngine;
 
 namespace Tests.Battle.Hud;
@@ -94,7 +93,7 @@ public class KeysTests : PlayedMatchTest
             Match.Run(0.1);
             var place = Me.Position;
             Match.RunUntil(isDone, 4);
-            Assert.InRange((Me.Position - place).OnGround().Length(), 0, 0.01);
+            Assert.InRange(Vector3.Distance(place, Me.Position), 0, 0.01);
             Keys.Release(KeyCode.W);
             Mouse.Release(MouseButton.Left);
             Settle(0.5);

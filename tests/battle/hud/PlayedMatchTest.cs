@@ -57,7 +57,7 @@ public abstract class PlayedMatchTest : HostedMatchTest
         Match.FrameSeconds = 1.0 / framesPerSecond;
         Scenes.FindComponent<NpcRenderPlayerManager>()!.Stop();
         foreach (var solid in Scenes.AllComponents<Collider>().Where(c => c.Object.PhysicsLayer == BattleLayers.Walls).ToList())
-            solid.IsEnabled = false;
+            solid.IsEnabled = solid is BoxCollider { Center.Y: < 0 }; // only the ground stays
         Me.MoveTo(default);
         Enemy.MoveTo(new(34, 0, 0));
         foreach (var id in items) Give(id);

@@ -20,12 +20,12 @@ public abstract class HudControlsPage : HudViewPage
     public AssembleViewBehaviour Progress { get; private set; } = null!;
     public DropBoxLayout Loot { get; private set; } = null!;
 
-    public static Player Me => HiveMemory.World.GetPlayer(HiveMemory.LocalIdentity)!;
+    public Player Me { get; private set; } = null!;
 
     protected override bool ShowsField => true;
 
     /// <summary>A new item of the match; for a gun, the value is its bullets.</summary>
-    public static Item Make(string defId, int value = 0)
+    public Item Make(string defId, int value = 0)
     {
         var item = HiveMemory.World.CreateItem(defId)!;
         item.DynamicValue = value;
@@ -34,6 +34,7 @@ public abstract class HudControlsPage : HudViewPage
 
     protected override Component[] Build(Scene scene)
     {
+        Me = HiveMemory.World.GetPlayer(HiveMemory.LocalIdentity)!;
         var superAbility = AbilityView.BuildSuperAbility();
         (Sticks, Actions, SuperAbility) = (JoystickView.Build(), AbilityView.Build(), superAbility.SuperAbilityButton);
         (Inventory, Loot) = (InventoryView.Build(), DropBoxView.Build());
