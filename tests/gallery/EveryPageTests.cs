@@ -36,6 +36,7 @@ public class EveryPageTests : EngineTest
         page.Prepare();
         page.Open(Scenes.Create(name));
         GameLoop.Run(page.SecondsBeforeScreenshot, Frame);
+        (page as IDisposable)?.Dispose();
         return page;
     }
 }

@@ -40,6 +40,8 @@ public sealed class AudioSource : Component
     /// <summary>Also true while it waits for its delay to pass.</summary>
     public bool IsPlaying => isStarted && Clip != null && (Loop || Clock.Seconds < beganAt + Clip.Seconds);
 
+    internal static int PlayingCount => playing.Count;
+
     /// <summary>From the start, or from where it was paused.</summary>
     public void Play() => Play(0);
 

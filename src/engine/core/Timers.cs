@@ -5,6 +5,8 @@ public static class Timers
 {
     static readonly List<Timer> running = [];
 
+    internal static int RunningCount => running.Count;
+
     /// <summary>Once, after the span, never in the same call.</summary>
     public static IDisposable After(TimeSpan span, Action run) => Add(span, null, run);
 

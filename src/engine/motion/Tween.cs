@@ -10,6 +10,8 @@ public sealed class Tween : IDisposable
 {
     static readonly List<Tween> running = [];
 
+    internal static int RunningCount => running.Count;
+
     readonly Func<bool>? targetExists;
     readonly Action<float> show;
     readonly float duration;

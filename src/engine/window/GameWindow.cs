@@ -58,6 +58,9 @@ public static class GameWindow
         Close();
     }
 
+    /// <summary>While it is off, frames are neither drawn nor paced, so a tool can play ahead. Closing turns it on again.</summary>
+    public static bool IsDrawing { get; set; } = true;
+
     /// <summary>Makes the running frame the last one.</summary>
     public static void EndAfterFrame() => IsClosing = true;
 
@@ -66,6 +69,7 @@ public static class GameWindow
 
     public static void Close()
     {
+        IsDrawing = true;
         if (window == null) return;
         SavePlacement(window);
         rememberedPlacement = null;
@@ -97,7 +101,7 @@ public static class GameWindow
 
     internal static void Draw()
     {
-        if (window == null) return;
+        if (window == null || !IsDrawing) return;
         try
         {
             if (isMinimised) return;

@@ -47,14 +47,15 @@ public sealed class BenchReport(TextWriter output)
         Line(what, Span(mean), Span(p99), Noise(tenths), $"{heapPerStep:N0} B", $"{aim}", aim.IsMissedBy(mean, p99, heapPerStep));
     }
 
-    /// <summary>Lets so many frames pass and times each of them.</summary>
-    public void Frames(string what, int count, Aim aim = default)
+    /// <summary>Lets so many frames pass and times each of them. Returns the longest, in seconds.</summary>
+    public double Frames(string what, int count, Aim aim = default)
     {
         var times = new List<double>(count);
         var heap = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < count; i++) times.Add(Seconds(static () => GameEngine.GameLoop.Step()));
         heap = GC.GetAllocatedBytesForCurrentThread() - heap;
         Steps(what, times, heap / count, aim);
+        return times.Max();
     }
 
     /// <summary>Reports a figure that should lie between two bounds. A bound that is null is not checked.</summary>

@@ -21,7 +21,7 @@ public abstract class Benchmark
     }
 
     /// <summary>Opens a window that draws as fast as it can. Where there is no screen it says so, and gives false.</summary>
-    protected static bool OpenWindow()
+    protected static bool OpenWindow(bool followsMachine = true)
     {
         try { GameWindow.Open("Bench", 1280, 720); }
         catch (NoWindowException e)
@@ -30,7 +30,7 @@ public abstract class Benchmark
             return false;
         }
         Display.FrameRate = 0;
-        Clock.FollowMachine();
+        if (followsMachine) Clock.FollowMachine();
         return true;
     }
 

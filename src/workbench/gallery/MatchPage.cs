@@ -54,7 +54,7 @@ public sealed class MatchPage : GalleryPage, IDisposable
         new("--land", "X,Z", "where the player lands", value => Land = Point(value)),
         new("--near", "WHAT", "then goes to a zombie, player, loot, box or border", value => Near = Enum.Parse<Landmark>(value, true)),
         new("--give", "ID,ID", "items that the player starts with, such as 100101,3000", value => Give = value.Split(',')),
-        new("--ability", "ID", "the player's super ability, 100 to 104", value => Ability = value),
+        new("--ability", "ID", "a super ability, 100 to 104; it charges in a second", value => Ability = value),
         new("--immortal", "true", "heals the player in every frame", value => IsImmortal = bool.Parse(value)),
         new("--pause", "SECONDS", "from the first drawn frame to the screenshot", value => Pause = Number(value)),
     ];
@@ -66,12 +66,15 @@ public sealed class MatchPage : GalleryPage, IDisposable
         Clock.SetUtc(new(2026, 5, 4, 12, 0, 0));
         Chance.Seed(Seed);
         var hive = SampleMatches.Generate(Mode, new() { Map = Map }, Seed);
-        if (Ability != null) hive.Players!.First(actor => !actor.IsAi).SuperAbilityIds = [Ability];
+        var person = hive.Players!.First(actor => !actor.IsAi);
+        if (Ability != null) person.SuperAbilityIds = [Ability];
+        if (Land is { } point) person.Point = new(point.X, point.Y);
         Match.Open(hive);
-        if (Land is { } point) Match.Engine.Dispatch(new PositionAction(HiveMemory.LocalIdentity, point.ToPosition2()));
-        if (IsImmortal) Timers.Every(TimeSpan.Zero, () => Match.LocalPlayer.SetHealth(short.MaxValue)).EndWith(Match.Server);
-        foreach (var id in Give) GiveItem(id);
+        if (GameMeta.GetSuperAbilityDef(Ability) is { } ability) ability.ActivationPointsPerSecond = ability.TotalActivationPoints;
+        Timers.Every(TimeSpan.Zero, Heal).EndWith(Match.Server);
+        Match.Give(Give);
         if (After != null || Near != null) PlayAhead(After ?? 0);
+        if (Near is { } landmark) GoTo(landmark);
     }
 
     public override void Open(Scene scene)
@@ -81,25 +84,8 @@ public sealed class MatchPage : GalleryPage, IDisposable
 
     public void Dispose() => match?.Dispose();
 
-    void PlayAhead(double seconds)
-    {
-        var usual = Match.FrameSeconds;
-        Match.FrameSeconds = SkippedFrameSeconds;
-        Match.RunToStart();
-        Match.Run(seconds + 1 / 30.0);
-        if (Near is { } landmark) GoTo(landmark);
-        Match.FrameSeconds = usual;
-    }
-
-    /// <summary>An item at the origin is in everybody's reach.</summary>
-    void GiveItem(string id)
-    {
-        var item = Match.World.CreateItem(id) ?? throw new ArgumentException($"There is no item {id}.");
-        Match.World.AddWorldItem(item, Position2.Zero);
-        Match.Engine.Dispatch(new TakeAction(HiveMemory.LocalIdentity, item.Id, 0));
-    }
-
-    void GoTo(Landmark landmark)
+    /// <summary>Puts the player beside the nearest landmark of a kind.</summary>
+    public void GoTo(Landmark landmark)
     {
         var here = Avatar.Position;
         var zone = Match.Engine.ZoneSystem;
@@ -115,6 +101,21 @@ public sealed class MatchPage : GalleryPage, IDisposable
         var place = places.DefaultIfEmpty(here).MinBy(p => Vector3.Distance(p, here)) + Directions.OnGround(235) * LandmarkDistance;
         MapNavMesh.PutPointOnNavMesh(ref place);
         Avatar.MoveTo(place);
+    }
+
+    void PlayAhead(double seconds)
+    {
+        var usual = Match.FrameSeconds;
+        Match.FrameSeconds = SkippedFrameSeconds;
+        Match.RunToStart();
+        // The first snapshot after the start still has to be shown: until then the player is held at the landing point.
+        Match.Run(seconds + 2 * SkippedFrameSeconds);
+        Match.FrameSeconds = usual;
+    }
+
+    void Heal()
+    {
+        if (IsImmortal) Match.LocalPlayer.SetHealth(short.MaxValue);
     }
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -75,6 +75,17 @@ public sealed class HostedMatch : Sandbox
         return Result!;
     }
 
+    /// <summary>Lets the local player take new items, by the rules.</summary>
+    public void Give(params string[] itemDefIds)
+    {
+        foreach (var id in itemDefIds)
+        {
+            var item = World.CreateItem(id) ?? throw new ArgumentException($"There is no item {id}.");
+            World.AddWorldItem(item, Position2.Zero); // what lies at the origin is in everybody's reach
+            Engine.Dispatch(new TakeAction(HiveMemory.LocalIdentity, item.Id, 0));
+        }
+    }
+
     /// <summary>Kills a player by the rules, with all that follows from it.</summary>
     public void Kill(byte target, byte killer = KillerId.Zone)
     {
@@ -99,6 +110,8 @@ public sealed class HostedMatch : Sandbox
         Server = Scenes.FindComponent<ServerBehaviour>(alsoInactive: true)!;
         Wire = Scenes.FindComponent<HiveWireBehaviour>(alsoInactive: true)!;
         Wire.PacketReceived += Receive;
+        // Holding on to them would keep the whole scene in memory.
+        Wire.DestroyToken.Register(() => (Server, Wire) = (null!, null!));
     }
 
     void Receive(byte code, byte[]? body)

@@ -171,7 +171,7 @@ public class RemoteClientTests : HostedMatchTest
         server = Scene.Add(new SceneObject("Remote server")).Add(new ReplayServer(Match.Settings.NetPort));
         var lastWire = Match.Wire;
         Match.Load(hive);
-        Match.RunUntil(() => Match.Wire != lastWire);
+        Match.RunUntil(() => Match.Wire != null && Match.Wire != lastWire);
     }
 
     void ConnectAndWait()

@@ -29,7 +29,7 @@ public class EngineRulesTests : RulesTest
         Begin();
         var sprays = Hear(Rules.GetTrigger<SprayTrigger>());
         var ticks = 0;
-        using var timer = Game.Battle.Core.Engine.Interval(TimeSpan.FromSeconds(1), () => ticks++);
+        using var timer = Rules.Interval(TimeSpan.FromSeconds(1), () => ticks++);
         Rules.Dispatch(new SprayDrawAction(1, ProgressState.Start, Position2.Zero));
         Rules.Stop();
         Rules.Stop();

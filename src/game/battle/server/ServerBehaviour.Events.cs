@@ -50,10 +50,11 @@ public sealed partial class ServerBehaviour
         void On<T>(Trigger<T> trigger, Action<T> handle) => subscriptions.Add(trigger.Listener.Subscribe(handle));
     }
 
-    /// <summary>The engine's timers outlive it: what they raise after this must reach nobody.</summary>
+    /// <summary>Nothing that the engine began may act, or reach anybody, after this.</summary>
     void StopEngine()
     {
         Engine?.Stop();
+        Engine?.CancelTimers();
         subscriptions.Clear();
     }
 

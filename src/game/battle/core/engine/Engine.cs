@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using System.Reactive.Subjects;
 using Game.Battle.Server;
 
@@ -9,6 +10,7 @@ namespace Game.Battle.Core;
 public sealed class Engine
 {
     readonly Subject<Exception> exceptionSubject = new();
+    readonly CompositeDisposable timers = [];
 
     readonly IReducer[] reducers =
     [
@@ -88,9 +90,12 @@ public sealed class Engine
 
     public T GetReducer<T>() where T : IReducer => (T)reducers.First(r => r.GetType() == typeof(T));
 
-    /// <summary>Calls back once. The handle cancels; nobody else does, not even the end of the match.</summary>
-    public static IDisposable Timer(TimeSpan delay, System.Action callback) => Timers.After(delay, callback);
+    /// <summary>Calls back once. The handle cancels it, and so does <see cref="CancelTimers"/>; <see cref="Stop"/> does not.</summary>
+    public IDisposable Timer(TimeSpan delay, System.Action callback) => Timers.After(delay, callback).AddTo(timers);
 
     /// <summary>Calls back every period, first one period from now, until the handle is disposed.</summary>
-    public static IDisposable Interval(TimeSpan period, System.Action callback) => Timers.Every(period, callback);
+    public IDisposable Interval(TimeSpan period, System.Action callback) => Timers.Every(period, callback).AddTo(timers);
+
+    /// <summary>Drops all that the rules still meant to do: it would act on the next match's world.</summary>
+    public void CancelTimers() => timers.Clear();
 }

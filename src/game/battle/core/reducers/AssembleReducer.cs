@@ -20,7 +20,7 @@ public sealed class AssembleReducer : Reducer<AssembleAction>
         if (engine.Hive.GetActorFormulas(action.Emitter).Find(f => f.Id == action.FormulaId) is not { } formula) return;
         if (action.State == ProgressState.Start)
         {
-            assembleDisposables.Start(action.Emitter, formula.AssemblesAfter,
+            assembleDisposables.Start(engine, action.Emitter, formula.AssemblesAfter,
                 () => engine.Dispatch(action with { State = ProgressState.Done }));
             Raise(engine, action);
         }

@@ -16,7 +16,8 @@ public sealed class ConsumeReducer : Reducer<ConsumeAction>
         if (player.Health == player.MaxHealth()) state = ProgressState.Cancel;
         else if (state == ProgressState.Done && !Apply(engine, player, action.ItemId)) state = ProgressState.Cancel;
         else if (state == ProgressState.Start && GameMeta.GetMedKitDef() is { } medkit)
-            consumeDisposables.Start(action.Emitter, medkit.ReloadTime, () => engine.Dispatch(action with { State = ProgressState.Done }));
+            consumeDisposables.Start(engine, action.Emitter, medkit.ReloadTime,
+                () => engine.Dispatch(action with { State = ProgressState.Done }));
 
         engine.GetTrigger<ConsumeTrigger>().Next(new(action.Emitter, state));
     }

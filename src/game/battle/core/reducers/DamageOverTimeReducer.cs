@@ -18,7 +18,7 @@ public sealed class DamageOverTimeReducer : Reducer<DamageOverTimeAction>
         var index = GameMeta.GetItemDefIndex(def.Id);
         var ticks = 0;
         body.DamageOverTime.CreateDamageOverTime(action.EmitterPlayer,
-            kind).Disposable = Engine.Interval(TimeSpan.FromSeconds(def.DotInterval), () =>
+            kind).Disposable = engine.Interval(TimeSpan.FromSeconds(def.DotInterval), () =>
         {
             var lives = action.TargetPlayer is { } player
                 ? TickPlayer(engine, action, player, body, index)

@@ -41,7 +41,7 @@ public sealed class ExplodeReducer : Reducer<ExplodeAction>
         for (var i = 0; i < near.Count; i++)
         {
             var trap = near[i];
-            Engine.Timer(TimeSpan.FromMilliseconds((i + 1) * TrapDetonateTime), () =>
+            engine.Timer(TimeSpan.FromMilliseconds((i + 1) * TrapDetonateTime), () =>
             {
                 // Somebody may have stepped on it meanwhile, or another blast caught it: a trap goes off once.
                 if (GameMeta.GetTrapItemDef() is { } def && engine.World.GetAllTrapHooks().Contains(trap))

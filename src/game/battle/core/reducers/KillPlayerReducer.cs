@@ -46,7 +46,7 @@ public sealed class KillPlayerReducer : Reducer<KillAction>
         RaiseKill(engine, action);
         engine.Dispatch(new DynamicAction(true, action.Target, target.Orientation.Position3, true));
         var home = engine.Hive.GetPlayer(action.Target)!.Point;
-        Engine.Timer(TimeSpan.FromSeconds(HiveConfig.RestorePlayerTime), () => Restore(engine, target, home, weapon));
+        engine.Timer(TimeSpan.FromSeconds(HiveConfig.RestorePlayerTime), () => Restore(engine, target, home, weapon));
     }
 
     static void Restore(Engine engine, Player player, UnitPoint home, int weapon)

@@ -5,10 +5,10 @@ sealed class PendingTimers
 {
     readonly Dictionary<byte, IDisposable> disposables = [];
 
-    public void Start(byte identity, float seconds, System.Action done)
+    public void Start(Engine engine, byte identity, float seconds, System.Action done)
     {
         TryCancel(identity);
-        disposables[identity] = Engine.Timer(TimeSpan.FromSeconds(seconds), done);
+        disposables[identity] = engine.Timer(TimeSpan.FromSeconds(seconds), done);
     }
 
     public void TryCancel(byte identity)

@@ -12,7 +12,7 @@ public sealed class SprayDrawReducer : Reducer<SprayDrawAction>
 
         if (action.State == ProgressState.Done) engine.World.AddSprayDraw(action.Emitter, action.Position);
         else if (action.State == ProgressState.Start && GameMeta.GetSprayDrawDef() is { } spray)
-            sprayDrawsDisposables.Start(action.Emitter, spray.AttackInterval,
+            sprayDrawsDisposables.Start(engine, action.Emitter, spray.AttackInterval,
                 () => engine.Dispatch(action with { State = ProgressState.Done }));
 
         engine.GetTrigger<SprayTrigger>().Next(new(action.Emitter, action.State, action.Position));

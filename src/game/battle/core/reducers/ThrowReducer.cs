@@ -17,11 +17,11 @@ public sealed class ThrowReducer : Reducer<ThrowAction>
 
         engine.GetTrigger<ThrowTrigger>().Next(new(action.Emitter, action.Position));
         if (!def.IsGrenadeGun())
-            Engine.Timer(TimeSpan.FromMilliseconds(RemoveThrowableTime), () =>
+            engine.Timer(TimeSpan.FromMilliseconds(RemoveThrowableTime), () =>
             {
                 if (!player.IsDead()) player.RemoveItem(action.ItemId);
             });
-        Engine.Timer(TimeSpan.FromMilliseconds(action.Delay),
+        engine.Timer(TimeSpan.FromMilliseconds(action.Delay),
             () => engine.Dispatch(new ExplodeAction(action.Emitter, action.ItemId, def, action.Position)));
         engine.Tracker.Increment(action.Emitter, Keys.ApplyThrowable, 1);
     }

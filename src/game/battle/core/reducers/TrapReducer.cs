@@ -16,7 +16,8 @@ public sealed class TrapReducer : Reducer<TrapAction>
             engine.Tracker.Increment(action.Emitter, Keys.ApplyTrap, 1);
         }
         else if (action.State == ProgressState.Start && GameMeta.GetTrapItemDef() is { } trap)
-            trapDisposables.Start(action.Emitter, trap.ReloadTime, () => engine.Dispatch(action with { State = ProgressState.Done }));
+            trapDisposables.Start(engine, action.Emitter, trap.ReloadTime,
+                () => engine.Dispatch(action with { State = ProgressState.Done }));
 
         engine.GetTrigger<TrapTrigger>().Next(new(action.Emitter, action.State));
     }

@@ -48,7 +48,7 @@ public sealed class DropBoxStateTrigger : Trigger<DropBoxStateTriggerArg>
     void AddDisposable(Engine engine, DropBox box)
     {
         TryDispose(box);
-        disposables[box.Id] = Engine.Interval(TimeSpan.FromMilliseconds(TickMs), () =>
+        disposables[box.Id] = engine.Interval(TimeSpan.FromMilliseconds(TickMs), () =>
         {
             box.Progress += TickMs;
             if (box.Progress < DropBox.OpeningTime) return;

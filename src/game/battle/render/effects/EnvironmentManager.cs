@@ -12,8 +12,6 @@ public sealed class EnvironmentManager : Component
 
     static EnvironmentManager? instance;
 
-    static EnvironmentManager() => GameLoop.ResetParts += () => instance = null;
-
     public required AudioSource BackgroundAudioSource { get; init; }
     public required SceneObject SnowSystem { get; init; }
 
@@ -35,6 +33,11 @@ public sealed class EnvironmentManager : Component
     {
         if (instance.Exists()) Destroy();
         else instance = this;
+    }
+
+    protected override void Destroyed()
+    {
+        if (instance == this) instance = null;
     }
 
     protected override void Started()

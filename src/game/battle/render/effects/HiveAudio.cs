@@ -11,8 +11,6 @@ public sealed class HiveAudio(params AudioSource[] audioSources) : Component
 
     readonly AudioSource[] audioSources = audioSources;
 
-    static HiveAudio() => GameLoop.ResetParts += () => instance = null;
-
     static AudioSource[] Sources => instance.Exists() ? instance.audioSources : [];
 
     public static SceneObject Build()
@@ -35,5 +33,10 @@ public sealed class HiveAudio(params AudioSource[] audioSources) : Component
     {
         if (instance.Exists()) Destroy();
         else instance = this;
+    }
+
+    protected override void Destroyed()
+    {
+        if (instance == this) instance = null;
     }
 }

@@ -8,13 +8,6 @@ sealed class RenderPools<TKey, T>(Func<TKey, Template<SceneObject>?> getTemplate
     readonly Dictionary<TKey, RenderEntityPool<T>> pools = [];
     readonly Dictionary<T, RenderEntityPool<T>> origins = [];
 
-    /// <summary>Null when the key has no template.</summary>
-    public RenderEntityPool<T>? GetPool(TKey key)
-    {
-        if (pools.TryGetValue(key, out var pool)) return pool;
-        return getTemplate(key) is { } template ? pools[key] = new(template, RenderWorld.Root) : null;
-    }
-
     /// <summary>For keys that come from a packet: null when the key has no template.</summary>
     public T? TryRent(TKey key)
     {
@@ -36,6 +29,13 @@ sealed class RenderPools<TKey, T>(Func<TKey, Template<SceneObject>?> getTemplate
     public void Dispose()
     {
         foreach (var pool in pools.Values) pool.Dispose();
+    }
+
+    /// <summary>Null when the key has no template.</summary>
+    RenderEntityPool<T>? GetPool(TKey key)
+    {
+        if (pools.TryGetValue(key, out var pool)) return pool;
+        return getTemplate(key) is { } template ? pools[key] = new(template, RenderWorld.Root) : null;
     }
 }
 

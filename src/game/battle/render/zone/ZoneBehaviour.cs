@@ -50,8 +50,7 @@ public sealed class ZoneBehaviour : Component
     {
         if (stage == null) return;
         (nextCenter, nextRadius) = (stage.Point.ToVector3(), stage.Radius);
-        outerZone.SetCircle(nextCenter, nextRadius);
-        PlayerMapLayout.UpdateOuterZoneTransform(nextCenter, nextRadius);
+        DrawBorder(nextCenter, nextRadius);
         ShowIndicator();
     }
 
@@ -130,13 +129,9 @@ public sealed class ZoneBehaviour : Component
         var progress = shrinkTime > 0 ? MathExtensions.Clamp01((float)(Clock.Seconds - startTime) / shrinkTime) : 1;
         var center = Vector3.Lerp(currentCenter, nextCenter, progress);
         var radius = float.Lerp(currentRadius, nextRadius, progress);
-        if (MathExtensions.IsZeroFloat(radius - nextRadius))
-        {
-            DrawBorder(center, radius);
-            isReadyShrink = false;
-            return;
-        }
-        outerZone.UpdateCircle(center, radius, player);
+        isReadyShrink = !MathExtensions.IsZeroFloat(radius - nextRadius);
+        if (isReadyShrink) outerZone.UpdateCircle(center, radius, player);
+        else outerZone.SetCircle(center, radius);
         PlayerMapLayout.UpdateOuterZoneTransform(center, radius);
     }
 

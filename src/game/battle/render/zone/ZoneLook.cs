@@ -13,5 +13,5 @@ public sealed record ZoneLook(Color Color, float LineWidth, float WallHeight, fl
         new(Color.White, LineWidth: 0.13f, WallHeight: 0, GlowWidth: -1.3f, Outside: Color.Clear, Order: -20);
 
     public static readonly ZoneLook Border =
-        new(Color.Rgb(0xFF2E48), LineWidth: 0.2f, WallHeight: 3.2f, GlowWidth: 3, Outside: Color.Rgb(0x7A0C66).Fade(0.34f), Order: -15);
+        new(Color.Rgb(0xFF2E48), LineWidth: 0.2f, WallHeight: 3.2f, GlowWidth: 3, Outside: Color.Rgb(0x6A0A8C).Fade(0.38f), Order: -15);
 }

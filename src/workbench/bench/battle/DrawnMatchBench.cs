@@ -1,0 +1,66 @@
+using System.Numerics;
+using Game.Content;
+using Game.Shell;
+using GameEngine;
+using Workbench.Gallery;
+using Workbench.Match;
+
+namespace Workbench.Bench.Battle;
+
+/// <summary>Drawn frames of a classic match with its HUD at the richest place of each map, and the memory that matches take.</summary>
+public sealed class DrawnMatchBench : Benchmark
+{
+    const int Frames = 1200, Matches = 10;
+    const double Megabyte = 1024 * 1024;
+
+    public override void Measure(BenchReport report)
+    {
+        foreach (var map in MapPlans.Ids.Except([MapPlans.Tutorial]))
+        {
+            ResetEngine();
+            if (!MeasureFrames(report, map)) return;
+        }
+        ResetEngine();
+        MeasureMemory(report);
+    }
+
+    /// <summary>From the landing on, so that the longest frame includes whatever happens for the first time.</summary>
+    static bool MeasureFrames(BenchReport report, string map)
+    {
+        var place = MapPlans.Find(map)!.Places.MaxBy(place => place.Richness)?.Center;
+        using var page = new MatchPage { Map = map, Land = place, Give = [SampleHive.Gun], IsImmortal = true };
+        page.Prepare();
+        if (!OpenWindow(followsMachine: false)) return false;
+        Display.Rendering = RenderSettings.Normal;
+        page.Match.RunToStart();
+
+        var mouse = new ScriptedPointers();
+        Pointers.Device = mouse;
+        mouse.Hover(new Vector2(800, 450));
+        mouse.Press(MouseButton.Right);
+        var longest = report.Frames($"drawn frame of a match, {map}", Frames, new(MeanMs: 16, P99Ms: 25));
+        report.Value("its longest frame", longest * 1000, "0 'ms'", max: 50);
+        GameWindow.Close();
+        return true;
+    }
+
+    static void MeasureMemory(BenchReport report)
+    {
+        using var page = new MatchPage { After = 20, IsImmortal = true };
+        OpenWindow(followsMachine: false);
+        var resident = new double[Matches];
+        for (var i = 0; i < Matches; i++)
+        {
+            (page.Seed, GameWindow.IsDrawing) = (i + 1, false);
+            page.Prepare();
+            GameWindow.IsDrawing = true;
+            page.Match.Run(1);
+            resident[i] = Environment.WorkingSet / Megabyte;
+            SceneFactory.Open(SceneType.Menu);
+            page.Match.RunUntil(() => SceneFactory.ActiveType == SceneType.Menu);
+        }
+        report.Value("resident memory in a match on North Point", resident[0], "0 'MB'", max: 800);
+        report.Value($"its growth over {Matches} matches", resident[^1] / resident[0] - 1, "P0", max: 0.1);
+        GameWindow.Close();
+    }
+}
