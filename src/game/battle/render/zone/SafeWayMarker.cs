@@ -6,7 +6,7 @@ namespace Game.Battle.Render;
 public sealed class SafeWayMarker : Component
 {
     const int Count = 3;
-    const float FirstDistance = 1.7f, Spacing = 0.8f;
+    const float FirstDistance = 1.9f, Spacing = 0.8f;
     const float HalfWidth = 0.42f, Depth = 0.46f, Height = 0.22f;
     const float StepsPerSecond = 1.1f;
 
@@ -32,6 +32,12 @@ public sealed class SafeWayMarker : Component
     protected override void Created()
     {
         for (var i = 0; i < Count; i++)
-            chevrons[i] = Object.Add(new WorldLine { Width = 0.17f, Outline = ZoneLook.Outline, SortingOrder = PaintOrder.Rings });
+            chevrons[i] = Object.Add(new WorldLine
+            {
+                Width = 0.17f,
+                Outline = ZoneLook.Outline,
+                SortingOrder = PaintOrder.Rings,
+                IsOnTop = true, // no roof or crown may hide the way
+            });
     }
 }
