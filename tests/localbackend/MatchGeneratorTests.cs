@@ -11,9 +11,9 @@ namespace Tests.LocalBackend;
 public class MatchGeneratorTests
 {
     [Theory]
-    [InlineData(MatchMode.Classic, 24, 0, 40)]
-    [InlineData(MatchMode.Duo, 24, 12, 40)]
-    [InlineData(MatchMode.Squad, 24, 0, 40)]
+    [InlineData(MatchMode.Classic, 24, 0, 60)]
+    [InlineData(MatchMode.Duo, 24, 12, 60)]
+    [InlineData(MatchMode.Squad, 24, 0, 60)]
     [InlineData(MatchMode.Arena, 4, 0, 8)]
     [InlineData(MatchMode.Duel, 2, 0, 4)]
     [InlineData(MatchMode.DeathMatch, 10, 2, 0)]

@@ -91,6 +91,8 @@ sealed partial class GameDefinitions
     {
         Demand(Loot.FrameSpacing > 0 && Loot.Chests.Length > 0, "loot.json", "frame_spacing, chests", "there must be some");
         Demand(Loot.AirDropGunLevel >= 1 && Loot.AirDropGunLevel <= MaxGunLevel, "loot.json", "air_drop_gun_level", "no gun has it");
+        foreach (var type in Frames.Keys)
+            Demand(Loot.GunWeights.GetValueOrDefault(type) > 0, "loot.json", "gun_weights", $"\"{type}\" needs a weight above 0");
         foreach (var heap in Loot.Heaps)
             Demand(heap.Items.Length > 0 && IsRange(heap.Count), "loot.json", "heaps", "each needs items, and the least and the most");
         foreach (var drop in Loot.AirDrops)

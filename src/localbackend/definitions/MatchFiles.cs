@@ -56,6 +56,7 @@ sealed class LootFile
 
     public float FrameSpacing;
     public float OwnFrames;
+    public Dictionary<string, int> GunWeights = [];
     public HeapEntry[] Heaps = [];
     public string[][] Chests = [];
     public string[] AirDrop = [];
@@ -116,6 +117,7 @@ sealed class StrengthEntry
     public float Roll;
     public float Ability;
     public float Trap;
+    public float Patience;
 }
 
 sealed class BotKindEntry

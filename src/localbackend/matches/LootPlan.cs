@@ -95,12 +95,12 @@ sealed class LootPlan(GameDefinitions definitions, ModeEntry rules, MapPlan plan
     /// <summary>Replaces the placeholders of the loot file by an item.</summary>
     string Resolve(string id, int gunLevel = 1) => id switch
     {
-        LootFile.AnyGun => random.Pick(openGuns).ItemId(gunLevel),
+        LootFile.AnyGun => random.PickWeighted(openGuns, gun => figures.GunWeights[gun.Type]).ItemId(gunLevel),
         LootFile.AnyFrame => random.NextDouble() < figures.OwnFrames ? FrameFor(actors[0]) : AnyFrame(),
         _ => id,
     };
 
-    string AnyFrame() => random.Pick([.. definitions.Frames.Values]);
+    string AnyFrame() => random.PickWeighted(definitions.Frames, frame => figures.GunWeights[frame.Key]).Value;
 
     /// <summary>A frame from which the actor can build one of the guns in its slots.</summary>
     string FrameFor(HiveActor actor)

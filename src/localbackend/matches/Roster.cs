@@ -77,7 +77,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
             MountTrapInterval = skill.Trap,
             MountTrapRate = kind.TrapChance,
             RangeToAlly = kind.RangeToAlly,
-            NoAttackAnyNpcPlayerTime = rules.Peace,
+            NoAttackAnyNpcPlayerTime = rules.Peace * skill.Patience,
             AttackAnyNpcPlayerTime = rules.Hunt,
             TeleportationInterval = rules.Teleport,
         };

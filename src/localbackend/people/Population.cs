@@ -29,7 +29,7 @@ sealed class Population
     public const string BotMark = " [bot]";
 
     const double MsPerDay = 86_400_000;
-    const int LevelsPerCard = 3, LevelsPerCardLevel = 5;
+    const int LevelsPerCard = 5, LevelsPerCardLevel = 5;
 
     readonly GameDefinitions definitions;
     readonly PopulationFile figures;
@@ -101,7 +101,7 @@ sealed class Population
         [
             .. definitions.GunsOpenAt(player.Level)
                 .Randomize(random)
-                .Take(Math.Min(RemotePrefs.CountSlot, 1 + player.Level / LevelsPerCard))
+                .Take(1 + random.Next(Math.Min(RemotePrefs.CountSlot, 1 + player.Level / LevelsPerCard)))
                 .Select(gun => new Blueprint { ItemId = gun.ItemId(random.Next((highestCardLevel + 1) / 2, highestCardLevel + 1)) }),
         ];
         var slots = Enumerable.Range(0, RemotePrefs.CountSlot).Select(slot => player.Cards.ElementAtOrDefault(slot)?.ItemId);

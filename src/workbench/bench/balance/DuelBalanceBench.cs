@@ -6,21 +6,21 @@ namespace Workbench.Bench.Balance;
 /// <summary>Who wins when two real bots meet in the arena: gun against gun, level against level, strength against strength.</summary>
 sealed class DuelBalanceBench : Benchmark
 {
-    const int Duels = 40;
-    const int MiddlingStrength = 2;
+    const int Duels = 60;
+
+    /// <summary>The best shots compare guns most like a person with a mouse would: weak ones only favour wide cones.</summary>
+    static readonly int strongest = SampleMatches.Definitions.Bots.Strengths.Length - 1;
 
     public override bool MeasuresSpeed => false;
 
     public override void Measure(BenchReport report)
     {
-        var definitions = SampleMatches.Definitions;
-        var guns = definitions.GunsOpenAt(int.MaxValue);
+        var guns = SampleMatches.Definitions.GunsOpenAt(int.MaxValue);
         var firstGuns = guns.OrderBy(gun => gun.OpensAt).DistinctBy(gun => gun.Type).ToList();
-        var strongest = definitions.Bots.Strengths.Length - 1;
         var plain = new Fighter(firstGuns.First(gun => gun.Type == ItemDef.TypeAssault).ItemId(1));
 
         report.Value("the strongest bot against the weakest, equal guns",
-            firstGuns.Average(gun => Wins(new(gun.ItemId(1), strongest), new(gun.ItemId(1), Strength: 0), Duels / 2)), "P0", min: 0.8);
+            firstGuns.Average(gun => Wins(new(gun.ItemId(1)), new(gun.ItemId(1)) { Strength = 0 }, Duels / 2)), "P0", min: 0.8);
         report.Value("a gun at level 10 against itself at level 1",
             firstGuns.Average(gun => Wins(new(gun.ItemId(10)), new(gun.ItemId(1)), Duels / 2)), "P0", 0.65, 0.9);
         foreach (var gun in guns.OrderBy(gun => gun.Type).ThenBy(gun => gun.OpensAt))
@@ -36,12 +36,13 @@ sealed class DuelBalanceBench : Benchmark
         {
             ResetEngine(seed);
             using var hosted = new HostedMatch { FrameSeconds = 1 / 30.0 };
-            var match = new BotMatch(hosted, Arrange(first, second, seed));
+            var isSwapped = seed % 2 == 0;
+            var match = new BotMatch(hosted, isSwapped ? Arrange(second, first, seed) : Arrange(first, second, seed));
             hosted.Engine.GetTrigger<KillTrigger>().Listener.Subscribe(kill =>
             {
                 if (kill.Emitter == KillerId.Zone) return;
                 fought++;
-                if (kill.Emitter == 2) won++;
+                if (kill.Emitter == (isSwapped ? 3 : 2)) won++;
             });
             hosted.Engine.GetTrigger<RestorePlayerTrigger>().Listener.Subscribe(_ => EvenUp(hosted.World));
             while (!match.IsOver && fought < duels) match.RunTo(match.Seconds + 1);
@@ -82,5 +83,8 @@ sealed class DuelBalanceBench : Benchmark
         }
     }
 
-    sealed record Fighter(string Gun, int Strength = MiddlingStrength);
+    sealed record Fighter(string Gun)
+    {
+        public int Strength { get; init; } = strongest;
+    }
 }

@@ -29,6 +29,8 @@ public sealed class BotsPage : GalleryPage, IDisposable
         new("--until", "DECISION", "then skips on until some bot decides so, such as fight or \"take cover\"", value => until = value),
     ];
 
+    public override bool IsScreen => false;
+
     public override double SecondsBeforeScreenshot => 0.7;
 
     public override void Prepare()

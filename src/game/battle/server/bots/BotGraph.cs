@@ -23,7 +23,7 @@ public static class BotGraph
             // About what a person sees on the screen.
             EnemyPlayerMaxRange = 22,
             // Small, because a bot that aims neither crafts nor heals.
-            EnemyZombieMaxRange = 8,
+            EnemyZombieMaxRange = 5,
         },
         Aiming(),
         Moving());
@@ -35,12 +35,12 @@ public static class BotGraph
         new("hold fire") { Action = new ClearAimEnemy() });
 
     static Selector Moving() => new(
-        new("escape the zone", new HasSafeZone { Not = true }) { Action = Wander() },
+        new("escape the zone", new HasSafeZone { Not = true }) { Action = IntoTheZone() },
         new("take cover", new HasHealthBelow(Hurt), new HasEnemyInRange(Flee)) { Action = Commit(MoveType.Tactical, 1, TakeCover()) },
         new("fight", new HasValidGun(), new HasEnemyInRange(Flee)) { Action = Commit(MoveType.Tactical, 1, KeepDistance(Chase)) },
         new("shell", new HasGrenadeGun(), new HasAimEnemy()) { Action = Commit(MoveType.Tactical, 1, KeepDistance(Chase)) },
         new("brawl", new HasEnemyInRange(Melee)) { Action = KeepDistance(Melee) },
-        new("outrun the zone", new IsZoneClosingIn(ZoneMargin)) { Action = Wander() },
+        new("outrun the zone", new IsZoneClosingIn(ZoneMargin)) { Action = IntoTheZone() },
         new("find a gun", new HasValidGun { Not = true }, new HasItemInRange(Flee)) { Action = Loot(Flee) },
         new("charge", new HasEnemyInRange(Hide)) { Action = KeepDistance(Melee) },
         new("open a box", new IsReachNoPlayerDropBox()) { Action = new StopMoving() },
@@ -50,7 +50,7 @@ public static class BotGraph
         new("follow", new IsDuoMode(), new CanMoveToAliveAlly()) { Action = Commit(MoveType.Ally, 2, new FindAndMoveToAlly()) },
         new("loot", new HasItemInRange(ItemWhenWander)) { Action = Loot(ItemWhenWander) },
         new("go to a box", new HasNoPlayerDropBoxInRange(NoPlayerDropBox)) { Action = new FindAndMoveToNoPlayerDropBox() },
-        new("wander") { Action = Wander() });
+        new("roam") { Action = Commit(MoveType.Roam, 2, new FindAndMoveToDistantPosition()) });
 
     /// <summary>
     /// Lets a bot that is already on its way for this reason get near the end before it chooses again. Choosing at every thought
@@ -60,7 +60,7 @@ public static class BotGraph
         new("on the way", new IsEqualMoveType(reason), new IsReadyUpdatePathByRemainingDistance(remainingDistance) { Not = true }),
         new("choose a place") { Action = choose });
 
-    static Selector Wander() => Commit(MoveType.Random, 2, new FindAndMoveToRandomPosition());
+    static Selector IntoTheZone() => Commit(MoveType.Random, 2, new FindAndMoveToRandomPosition());
 
     static Selector Loot(NpcRangeType range) => Commit(MoveType.Item, 2, new FindAndMoveToItemPosition(range));
 

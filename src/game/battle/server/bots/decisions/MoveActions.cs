@@ -75,6 +75,17 @@ public sealed class FindAndMoveToRandomPosition() : FindAndMoveAction(MoveType.R
         : StepTowardsDisc(npc, npc.Position, RandomRange, RandomRange);
 }
 
+/// <summary>
+/// Sets out on a long walk across the zone. With short random steps alone, all bots end up milling around in its middle.
+/// </summary>
+public sealed class FindAndMoveToDistantPosition() : FindAndMoveAction(MoveType.Roam)
+{
+    const float ZoneRadiusMultiplier = 0.85f, LongestWalk = 70;
+
+    protected override Vector3? FindDestination(NpcRenderPlayer npc) =>
+        StepTowardsDisc(npc, npc.Zone.Center, ZoneRadiusMultiplier * npc.Zone.Radius, LongestWalk);
+}
+
 /// <summary>Walks to the best of the places that the scan sampled around the bot.</summary>
 public sealed class MoveToBestSamplePosition(params IOptionScorer<Vector3>[] scorers) : ActionWithOptions<Vector3>(scorers)
 {
