@@ -8,8 +8,8 @@ sealed class DuelBalanceBench : Benchmark
 {
     const int Duels = 60;
 
-    /// <summary>The best shots compare guns most like a person with a mouse would: weak ones only favour wide cones.</summary>
-    static readonly int strongest = SampleMatches.Definitions.Bots.Strengths.Length - 1;
+    /// <summary>Guns are compared by bots that aim about as well as a fair player: weak ones would only favour wide cones.</summary>
+    const int FairStrength = 3;
 
     public override bool MeasuresSpeed => false;
 
@@ -17,10 +17,11 @@ sealed class DuelBalanceBench : Benchmark
     {
         var guns = SampleMatches.Definitions.GunsOpenAt(int.MaxValue);
         var firstGuns = guns.OrderBy(gun => gun.OpensAt).DistinctBy(gun => gun.Type).ToList();
+        var strongest = SampleMatches.Definitions.Bots.Strengths.Length - 1;
         var plain = new Fighter(firstGuns.First(gun => gun.Type == ItemDef.TypeAssault).ItemId(1));
 
         report.Value("the strongest bot against the weakest, equal guns",
-            firstGuns.Average(gun => Wins(new(gun.ItemId(1)), new(gun.ItemId(1)) { Strength = 0 }, Duels / 2)), "P0", min: 0.8);
+            firstGuns.Average(gun => Wins(new(gun.ItemId(1), strongest), new(gun.ItemId(1), Strength: 0), Duels / 2)), "P0", min: 0.8);
         report.Value("a gun at level 10 against itself at level 1",
             firstGuns.Average(gun => Wins(new(gun.ItemId(10)), new(gun.ItemId(1)), Duels / 2)), "P0", 0.65, 0.9);
         foreach (var gun in guns.OrderBy(gun => gun.Type).ThenBy(gun => gun.OpensAt))
@@ -83,8 +84,5 @@ sealed class DuelBalanceBench : Benchmark
         }
     }
 
-    sealed record Fighter(string Gun)
-    {
-        public int Strength { get; init; } = strongest;
-    }
+    sealed record Fighter(string Gun, int Strength = FairStrength);
 }

@@ -31,7 +31,7 @@ public sealed class BotsPage : GalleryPage, IDisposable
 
     public override bool IsScreen => false;
 
-    public override double SecondsBeforeScreenshot => 0.7;
+    public override double SecondsBeforeScreenshot => 2;
 
     public override void Prepare()
     {

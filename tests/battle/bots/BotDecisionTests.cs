@@ -1,0 +1,151 @@
+using System.Numerics;
+using Game.Battle.Core;
+using Game.Battle.Server;
+using Game.Content;
+using Game.Util;
+using GameEngine;
+using LocalBackend.Matches;
+using Workbench;
+using Workbench.Match;
+
+namespace Tests.Battle.Bots;
+
+public class BotDecisionTests : BotTest
+{
+    [Fact]
+    public void Ranges_follow_the_weapon_in_hand()
+    {
+        Begin(SampleHive.Create());
+        float[] Ranges() => Array.ConvertAll<NpcRangeType, float>(
+            [NpcRangeType.Chase, NpcRangeType.Shoot, NpcRangeType.Aim, 0], Bot.GetTargetRange);
+        Assert.Equal([2, 2, 5, 10], Ranges());
+        Give(Pistol);
+        Match.Run(0.2);
+        Assert.Equal([10, 12, 15, 10], Ranges());
+    }
+
+    [Fact]
+    public void A_wall_hides_an_enemy_from_the_aim_and_makes_a_place_cover()
+    {
+        Begin(SampleHive.Create(dealt: Pistol));
+        FaceOff(10);
+        Bot.EnemyPlayers.Add(Person);
+        var context = Bot.GetContext();
+        var hasEnemy = new HasEnemyInRange(NpcRangeType.Shoot) { Weight = -3 };
+        var exposure = new PositionToEnemy(10, NpcRangeType.Chase)
+        {
+            ProximityToClosestEnemyPlayerFactor = 2,
+            OverRangeToClosestEnemyPlayerFactor = 100,
+            LinecastToEnemyPlayersFactor = -1,
+            LinecastToClosestEnemyPlayersFactor = -3,
+        };
+        (float, bool, float) Judge()
+        {
+            new TryFindGunAim(NpcRangeType.Aim).Execute(context);
+            return (hasEnemy.Score(context), Bot.HasAimEnemy, MathF.Round(exposure.Score(context, Lane(2))));
+        }
+
+        Assert.Equal((-3, true, 2 * 8 - 10 - 30), Judge());
+        var wall = Scene.Add(new SceneObject("Wall") { LocalPosition = Lane(5).Lift(1), PhysicsLayer = BattleLayers.Walls });
+        wall.Add(new BoxCollider(new(2, 2, 2)));
+        Assert.Equal((0, false, 2 * 8), Judge());
+    }
+
+    [Fact]
+    public void Bots_notice_each_other_only_near_a_person_or_while_they_hunt()
+    {
+        Begin(SampleHive.Create(bots: 2));
+        BotOf(3).SetTeleportPosition(Lane(8));
+        FaceOff(15);
+        int Seen()
+        {
+            Bot.Brain.Think();
+            return Bot.EnemyPlayers.Count;
+        }
+
+        Assert.Equal(2, Seen());
+        Person.MoveTo(Lane(25));
+        Assert.Equal(0, Seen());
+        Bot.CanDetectAnyPlayer = true;
+        Assert.Equal(1, Seen());
+    }
+
+    [Theory]
+    [InlineData(0, 0.1, 0.55)]
+    [InlineData(4, 0.75, 1)]
+    public void A_bot_fires_on_the_move_from_its_guns_distance_and_hits_as_its_strength_allows(int strength, double least, double most)
+    {
+        var skill = SampleMatches.Definitions.Bots.Strengths[strength];
+        Begin(SampleHive.Create(), ai => (ai.MaxAimAngle, ai.MaxAimAngleUpdateInterval) = (skill.AimError, skill.AimTime));
+        Give(Pistol).DynamicValue = 100;
+        Match.LocalPlayer.Health = short.MaxValue;
+        FaceOff(14);
+        var shots = Collect(Match.Engine.GetTrigger<ShotTrigger>());
+        Bot.Brain.IsEnabled = true;
+        var (distances, moving) = (new List<float>(), 0);
+        for (var i = 0; i < 100; i++)
+        {
+            Match.Run(0.2);
+            distances.Add(Vector3.Distance(Bot.Position, Person.Position));
+            if (Bot.Player.IsMoveState) moving++;
+        }
+
+        Assert.InRange(shots.Count(shot => shot.Damage > 0) / (double)shots.Count, least, most);
+        Assert.InRange(distances.Order().ElementAt(50), 7, 12);
+        Assert.True(moving > 70, $"it moved {moving} % of the time");
+    }
+
+    [Fact]
+    public void A_trap_is_judged_once_and_forgotten_after_ten_seconds()
+    {
+        var traps = new TrapsMemory();
+        traps.Add(1, Vector3.UnitX, range: 14.9f);
+        traps.Add(2, Vector3.UnitZ, range: 15);
+        GameLoop.Run(9.9);
+        traps.Add(1, Vector3.UnitX, range: 1);
+        traps.Add(2, Vector3.UnitZ, range: 1);
+        Assert.Equal([Vector3.UnitX], traps.GetPositions());
+        GameLoop.Run(0.2);
+        Assert.Empty(traps.GetPositions());
+    }
+
+    [Theory]
+    [InlineData(MatchMode.Classic, true)]
+    [InlineData(MatchMode.Duel, false)]
+    public void A_lonely_person_is_brought_a_bot_except_in_a_duel(MatchMode mode, bool isBrought)
+    {
+        Begin(SampleHive.Create(mode), ai => ai.TeleportationInterval = 3);
+        FaceOff(26);
+        Match.Run(5);
+        Assert.Equal(isBrought ? 23 : 26, Vector3.Distance(Bot.Position, Person.Position), 0.3f);
+    }
+
+    [Fact]
+    public void Hunting_comes_and_goes_for_all_bots_together()
+    {
+        Begin(SampleHive.Create(bots: 2), ai => (ai.NoAttackAnyNpcPlayerTime, ai.AttackAnyNpcPlayerTime) = (2, 2));
+        foreach (var isHunting in (bool[])[true, false, true])
+        {
+            Match.RunUntil(() => Bot.CanDetectAnyPlayer == isHunting, limitSeconds: 2.1);
+            Assert.Equal(isHunting, BotOf(3).CanDetectAnyPlayer);
+        }
+    }
+
+    [Theory]
+    [InlineData(MatchMode.Classic, MapPlans.NorthPoint)]
+    [InlineData(MatchMode.Duo, MapPlans.Coliseum)]
+    public void Bots_loot_craft_and_fight_a_match_to_its_end_without_idling(MatchMode mode, string map)
+    {
+        Chance.Seed(1);
+        Match.FrameSeconds = 1 / 30.0;
+        var options = new MatchOptions { Map = map, Players = 12, Zombies = 10, TimeScale = 0.5f, BotStrength = 3 };
+        var match = new BotMatch(Match, SampleMatches.Generate(mode, options));
+        match.RunTo();
+
+        Assert.InRange(match.Bots.Count(bot => bot.IsAlive), 0, mode == MatchMode.Duo ? 2 : 1);
+        Assert.True(match.Deaths.Count(ItemDef.GunTypes.Contains) > match.Deaths.Count / 2);
+        Assert.Contains(match.Bots, bot => bot.HasCrafted);
+        Assert.Empty(match.Bots.SelectMany(bot => bot.Idled));
+        Assert.True(match.Bots.Sum(bot => bot.SecondsOutsideZone) < 0.1 * match.Bots.Sum(bot => bot.SecondsAlive));
+    }
+}

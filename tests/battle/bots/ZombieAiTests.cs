@@ -1,0 +1,66 @@
+using System.Numerics;
+using Game.Battle.Core;
+using Game.Battle.Render;
+using GameEngine;
+using Workbench.Match;
+
+namespace Tests.Battle.Bots;
+
+public class ZombieAiTests : BotTest
+{
+    static RenderZombie Zombie => RenderWorld.GetRenderZombie(1)!;
+
+    [Fact]
+    public void The_distance_of_the_nearest_player_decides_what_a_zombie_does()
+    {
+        BeginWithZombie();
+        (float, ZombieTransformState)[] cases =
+        [
+            (25, ZombieTransformState.Idle), (15, ZombieTransformState.Walk), (5, ZombieTransformState.Chase),
+            (25, ZombieTransformState.Idle), (1.4f, ZombieTransformState.Attack),
+        ];
+        foreach (var (distance, state) in cases)
+        {
+            Approach(distance);
+            Match.Run(0.1);
+            Assert.Equal(state, Zombie.TransformState);
+        }
+    }
+
+    [Fact]
+    public void A_zombie_runs_up_to_a_player_and_strikes_at_its_own_pace()
+    {
+        BeginWithZombie();
+        var strikes = Collect(Match.Engine.GetTrigger<ZombieMeleeTrigger>());
+        Approach(8);
+        Match.RunUntil(() => strikes.Count > 0, limitSeconds: 3);
+        var place = Zombie.Position;
+        Match.Run(4);
+
+        Assert.Equal(4, strikes.Count);
+        Assert.Equal(1000 - 4 * 60, Match.LocalPlayer.Health);
+        Assert.True(Vector3.Distance(place, Zombie.Position) < 0.1f);
+    }
+
+    [Fact]
+    public void A_player_of_the_zombie_team_is_left_alone()
+    {
+        BeginWithZombie();
+        Person.IsZombieTeam = true;
+        Approach(1);
+        Match.Run(1);
+        Assert.Equal(ZombieTransformState.Idle, Zombie.TransformState);
+    }
+
+    void BeginWithZombie()
+    {
+        Begin(SampleHive.Create(zombies: 1));
+        Bot.Player.IsZombieTeam = true;
+    }
+
+    void Approach(float distance)
+    {
+        Zombie.Object.Get<PathAgent>()!.Warp(Lane(0));
+        Person.MoveTo(Lane(distance));
+    }
+}
