@@ -70,6 +70,13 @@ public static class Clock
         lastReal = handReal;
     }
 
+    /// <summary>Like <see cref="StepByHand"/>, but goes on without a jump from the present time.</summary>
+    public static void ContinueByHand()
+    {
+        (handReal, handUtc) = (RealSeconds, UtcNow);
+        live = false;
+    }
+
     /// <summary>From now on time passes only by <see cref="Advance"/>.</summary>
     public static void StepByHand(DateTime utcStart)
     {

@@ -1,0 +1,49 @@
+using Game.Battle.Core;
+using GameEngine;
+using Workbench.Match;
+using Workbench.Scripted;
+
+namespace Workbench.Bench.Balance;
+
+/// <summary>How an average person fares in classic matches, with the scripted player standing in: as a beginner and at the top.</summary>
+sealed class PersonBalanceBench : Benchmark
+{
+    const int Beginners = 8, FirstMatches = 3, HardMatches = 10;
+
+    public override bool MeasuresSpeed => false;
+
+    public override void Measure(BenchReport report)
+    {
+        var first = Enumerable.Range(1, Beginners * FirstMatches).Select(seed => Play(seed, strength: null)).ToList();
+        var winners = first.Chunk(FirstMatches).Count(matches => matches.Any(match => match.Place == 1));
+        report.Value("person: beginners who win one of three matches", winners / (double)Beginners, "P0", min: 0.6);
+        Report(report, "first matches", first, mostWins: null);
+
+        var strongest = SampleMatches.Definitions.Bots.Strengths.Length - 1;
+        Report(report, "strongest bots", [.. Enumerable.Range(101, HardMatches).Select(seed => Play(seed, strongest))], mostWins: 0.2);
+    }
+
+    static void Report(BenchReport report, string what, List<Outcome> matches, double? mostWins)
+    {
+        report.Value($"person, {what}: wins", matches.Count(match => match.Place == 1) / (double)matches.Count, "P0", max: mostWins);
+        report.Value($"person, {what}: kills", matches.Average(match => match.Kills), "0.0");
+        report.Value($"person, {what}: survives", matches.Average(match => match.Seconds), "0 's'");
+        report.Note($"person, {what}: places", string.Join(" ", matches.Select(match => match.Place)));
+    }
+
+    /// <param name="strength">The bots' strength; null for the one that the backend gives a new player.</param>
+    static Outcome Play(int seed, int? strength)
+    {
+        ResetEngine(seed);
+        Screen.Resize(1280, 720);
+        using var match = new HostedMatch { FrameSeconds = 1 / 30.0 };
+        match.Open(SampleMatches.Generate(MatchMode.Classic, new() { BotStrength = strength }, seed));
+        ScriptedPlayer.Join(seed);
+        match.RunToStart();
+        var start = Clock.Seconds;
+        var result = match.RunToResult();
+        return new(result.Place, result.PlayerKillsCount, Clock.Seconds - start);
+    }
+
+    sealed record Outcome(int Place, int Kills, double Seconds);
+}
