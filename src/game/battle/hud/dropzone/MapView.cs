@@ -16,11 +16,11 @@ public static class MapView
         var picture = new Image("Drop map") { Anchor = Anchor.Fill, Children = { names, zone, red, blue } };
         var hint = new Row("Hint")
         {
-            Anchor = Anchor.Bottom, Y = 30, Height = 76, FitWidth = true, Padding = 28, Gap = 14, Active = false, BlocksTouches = false,
+            Anchor = Anchor.Bottom, Y = -30, Height = 62, FitWidth = true, Padding = 28, Gap = 14, Active = false, BlocksTouches = false,
             Children =
             {
-                new Plate { Anchor = Anchor.Fill, IgnoresLayout = true, Look = HudPlates.Glass with { Radius = 38 } },
-                new IconView("Icon", Pictures.Sign("click", Style.Text), 54, Color.White),
+                new Plate { Anchor = Anchor.Fill, IgnoresLayout = true, Look = Style.Panel with { Radius = 31, Lip = 4 } },
+                new IconView("Icon", Pictures.Sign("click", Style.Text), 46, Color.White),
                 new Heading { FitWidth = true, FitHeight = true, Color = Style.Gold, Text = GetString("Choose your drop zone").ToUpper() },
             },
         };

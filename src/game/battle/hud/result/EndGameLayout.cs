@@ -16,7 +16,7 @@ namespace Game.Battle.Hud;
 public sealed class EndGameLayout : ViewBehaviour
 {
     const int AnalyticsDelayMs = 1000, BannerMs = 4000;
-    const float ButtonsFadeSeconds = 1;
+    const float FadeSeconds = 1;
 
     public required PlayerInfoResultLayout PlayerInfoResultLayout { get; init; }
     public required ResultBonusBehaviour BonusBehaviour { get; init; }
@@ -135,8 +135,8 @@ public sealed class EndGameLayout : ViewBehaviour
 
     void RenderStage(bool isWinner)
     {
-        Backdrop.FadeIn(2 * Style.AppearSeconds);
-        CoreLayoutsContainer.FadeIn(2 * Style.AppearSeconds);
+        Backdrop.FadeIn(FadeSeconds);
+        CoreLayoutsContainer.FadeIn(FadeSeconds);
         Confetti.Active = isWinner;
         if (isWinner) PlayerInfoResultLayout.Celebrate();
         if (HiveMemory.IsDeathMatch) DeathMatchPreviewResultLayout.FadeOut();
@@ -167,7 +167,7 @@ public sealed class EndGameLayout : ViewBehaviour
 
     void RenderControls(PlayerGameResult result)
     {
-        Buttons.FadeIn(ButtonsFadeSeconds);
+        Buttons.FadeIn(FadeSeconds);
         ExitButton.Clicked.Listen(this, _ => OnBattleResultClick(result, isRestart: false));
         RestartButton.Clicked.Listen(this, _ => OnBattleResultClick(result, isRestart: true));
         var goesOnToTutorial = Player.GameCount == 1 && Remotes.Instance.MenuTutorialEnabled;
