@@ -15,6 +15,9 @@ sealed class MapSheets(MapPage page, string folder)
     const float WideFieldOfView = 68;
     const int Columns = 2, Rows = 3, CellWidth = 640, CellHeight = 360;
 
+    static readonly SKTypeface typeface =
+        SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "content/type/Rubik.ttf")) ?? SKTypeface.Default;
+
     readonly MapPlan plan = page.Design.Plan;
 
     public static string FileName(MapPlace place) => string.Concat(place.Name.Where(char.IsLetterOrDigit));
@@ -107,7 +110,7 @@ sealed class MapSheets(MapPage page, string folder)
 
     static void Caption(SKCanvas canvas, MapPlace place, SKPoint at)
     {
-        using var font = new SKFont(SKTypeface.Default, 20);
+        using var font = new SKFont(typeface, 20);
         using var outline = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4 };
         using var fill = Painting.Paint(Color.White);
         foreach (var paint in new[] { outline, fill }) canvas.DrawText(place.Name.Replace('\n', ' '), at, SKTextAlign.Center, font, paint);

@@ -50,7 +50,7 @@ sealed class GroundMeshes(Blueprint map)
     }
 
     /// <summary>The colour of the strip of land along water.</summary>
-    public static Color Bank(Palette colors) => Color.Lerp(colors.Road, colors.Trim, 0.3f);
+    public static Color Bank(Palette colors) => Color.Lerp(colors.Road, colors.Trim, 0.08f);
 
     void Lay(Paving paving)
     {
@@ -67,7 +67,7 @@ sealed class GroundMeshes(Blueprint map)
     void Lay(WaterBody water)
     {
         var shore = water.Region.Closed();
-        Band(shore, water.Layer + 1, i => (-0.25f - Noise.At(shore[i], 1) * 0.25f, 0.3f), Color.Lerp(colors.Water, Color.White, 0.7f));
+        Band(shore, water.Layer + 1, i => (-0.25f - Noise.At(shore[i], 1) * 0.25f, 0.3f), Color.Lerp(colors.Water, Color.White, 0.55f));
         Fill(water.Region, water.Layer, point =>
             Vary(Color.Lerp(colors.Water, colors.DeepWater, -water.Region.Distance(point) / 9), point, 0.03f));
         Band(shore, 1, i => (-1.3f - Noise.At(shore[i], 2), 1.3f + Noise.At(shore[i], 3)), Bank(colors));
@@ -82,6 +82,10 @@ sealed class GroundMeshes(Blueprint map)
                 Band(path, layer + 1, i => (offset - stripe.Width / 2 + Wander(i, 3) / 3, offset + stripe.Width / 2 + Wander(i, 4) / 3),
                     stripe.Color, stripe.IsDashed);
         Band(path, layer, i => (-width / 2 + Wander(i, 1), width / 2 + Wander(i, 2)), style.Color);
+        // A track peters out in a round end, where a street ends square.
+        if (style is { IsCurved: true, Track: null, Raggedness: > 0.1f })
+            foreach (var end in new[] { path[0], path[^1] })
+                Flat(Region.Circle(end.X, end.Y, width / 2 + 0.1f).Outline, layer, style.Color);
         if (style.Verge is { } verge)
             Band(path, 2 + index % 3, i =>
                 (-width / 2 - 0.4f - Noise.At(path[i], 5) * 0.5f, width / 2 + 0.4f + Noise.At(path[i], 6) * 0.5f), verge);

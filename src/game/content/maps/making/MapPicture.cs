@@ -43,6 +43,7 @@ sealed class MapPicture(Blueprint map, SKCanvas canvas)
         foreach (var (_, paint) in shapes.OrderBy(shape => shape.Layer)) paint();
         PaintGrid();
         PaintPieces();
+        PaintCompass();
         PaintFrame();
     }
 
@@ -128,6 +129,20 @@ sealed class MapPicture(Blueprint map, SKCanvas canvas)
         DrawOverAll(pieces, shadow);
         canvas.Restore();
         DrawOverAll(pieces, null);
+    }
+
+    /// <summary>A compass rose in the north-eastern corner, if there is open water for it.</summary>
+    void PaintCompass()
+    {
+        var (center, radius) = (new Vector2(size * 0.44f), size * 0.036f);
+        if (!map.Waters.Any(water => water.Region.Distance(center) < -radius)) return;
+        Stroke(Region.Circle(center.X, center.Y, radius * 0.7f).Closed(), Pen * 1.5f, paper);
+        foreach (var yaw in new[] { 45, 135, 225, 315, 90, 180, 270, 0 })
+            foreach (var side in Modelling.Sides)
+            {
+                var half = Region.Polygon((0, 0), (0, yaw % 90 == 0 ? radius : radius * 0.6f), (side * radius / 6, radius / 6));
+                Fill(half.At(new(center, yaw)), side < 0 ? paper : yaw == 0 ? Color.Rgb(0xD0452F) : ink);
+            }
     }
 
     /// <summary>A border of light and dark lengths, as on a sea chart.</summary>

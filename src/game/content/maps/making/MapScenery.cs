@@ -42,7 +42,8 @@ public sealed class MapScenery
         return models.GetOrAdd((model, variant, placement.IsIndoors), key => new(() =>
         {
             var builder = new MeshBuilder { IsOnGround = true, Dust = key.IsIndoors ? null : map.Design.Colors.Dust };
-            key.Model(builder, map.Design.Colors, new(key.Variant * 7919 + 13));
+            // Generators with evenly spaced seeds begin with similar numbers, which would make all variants alike.
+            key.Model(builder, map.Design.Colors, new((int)(Noise.At(key.Variant, 0, 13) * (1 << 24))));
             return builder.Build();
         })).Value;
     }

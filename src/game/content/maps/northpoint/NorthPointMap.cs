@@ -1,41 +1,35 @@
-using static Game.Content.Maps.Pieces;
-
 namespace Game.Content.Maps.NorthPoint;
 
-/// <summary>A green summer coast with twenty places: a bit of everything.</summary>
+/// <summary>A green summer coast with twenty places: streets, hedged fields and woods.</summary>
 public static class NorthPointMap
 {
     public static readonly MapDesign Design = new(MapPlans.NorthPoint, 300, Palette.Summer, Mood.Summer, LayOut);
 
-    static void LayOut(Site map) // PENDING
+    static void LayOut(Site map)
     {
-        string[] names =
-        [
-            "North Point", "Wilton", "Ruins", "Scrap Yard", "Warehouses", "Railway\nStation", "Military\nBase", "Johnson's\nFarmstead",
-            "Logging Camp\nSouth", "Logging Camp\nNorth", "Church", "Gas Station", "Workshops", "Hunting\nCamp", "Old Depot", "Camping",
-            "Woodlands", "Graveyard", "Forester", "Ruined\nMansion",
-        ];
-        Pattern[] walls = [Pattern.Plain, Pattern.Bricks, Pattern.Boards, Pattern.Stones, Pattern.Corrugated];
-        map.Water(Region.Blot(0, 150, 120, 25));
-        map.Road(RoadStyle.Asphalt(map.Colors), 6, (-180, -12), (0, -8), (180, -12));
-        map.Road(RoadStyle.Railway(map.Colors), 3.4f, (-180, -68), (0, -60), (180, -68));
-        for (var i = 0; i < names.Length; i++)
-        {
-            var place = map.Place(names[i], i % 5 * 55 - 110, i / 5 * 55 - 90, 20);
-            var house = new Building(9, 7, new(0xD8B790, walls[i % 5]), new(0xCB5A3F, Pattern.Shingles))
-            {
-                Shape = (RoofShape)(i % 7), IsGableFront = i % 2 == 1, HasLogWalls = i == 5, DoorLeaves = Color.Rgb(0x4579A3),
-            };
-            place.Pave(Region.Blot(0, -3, 9, 5), new(map.Colors.Stone, i % 2 == 0 ? Pattern.Cobbles : Pattern.Plain));
-            place.Road(RoadStyle.Dirt(map.Colors), 4, (8, -20), (7, 0), (12, 20));
-            place.Put(house.ToPiece(), -3, 4);
-            place.Put(CrateStack, 3, -3, 20);
-            place.Fence(Fences.Rails, (-12, 3), (-12, -6), (-6, -8));
-        }
-        map.Border(Fences.Rails);
-        map.Beyond(5, [Pine, Oak]);
-        map.Scatter(map.Everywhere, 7, [Oak, Pine, Birch, Bush, Rock, Boulder], 0.3f);
-        map.FillCoverGaps(map.Everywhere, [Boulder, Bush]);
-        map.Strew(map.Everywhere, 2.5f, [Grass, Grass, Flowers, Clover]);
+        Countryside.LayOutGround(map);
+
+        Lighthouse.LayOut(map.Place("North Point", 21, 124, radius: 14, Richness.Normal, zombies: 1));
+        Wilton.LayOut(map.Place("Wilton", 0, 14, radius: 32, Richness.Rich, zombies: 12));
+        Ruins.LayOut(map.Place("Ruins", 63, 72, radius: 18, Richness.Normal, zombies: 4));
+        ScrapYard.LayOut(map.Place("Scrap Yard", 112, -42, radius: 19, Richness.Rich, zombies: 5));
+        Warehouses.LayOut(map.Place("Warehouses", 44, -82, radius: 22, Richness.Rich, zombies: 6));
+        Station.LayOut(map.Place("Railway\nStation", -4, -58 + Station.TrackOffset, radius: 21, Richness.Normal, zombies: 5));
+        MilitaryBase.LayOut(map.Place("Military\nBase", 108, 30, radius: 28, Richness.Rich, zombies: 12));
+        Farmstead.LayOut(map.Place("Johnson's\nFarmstead", -100, 22, radius: 22, Richness.Normal, zombies: 2));
+        LoggingCamps.LayOutSouth(map.Place("Logging Camp\nSouth", -22, -118, radius: 18, Richness.Normal, zombies: 2));
+        LoggingCamps.LayOutNorth(map.Place("Logging Camp\nNorth", 112, 88, radius: 17, Richness.Poor, zombies: 1));
+        Church.LayOut(map.Place("Church", -12, 62, radius: 16, Richness.Normal, zombies: 2));
+        GasStation.LayOut(map.Place("Gas Station", 50, -18, radius: 15, Richness.Normal, zombies: 2));
+        Workshops.LayOut(map.Place("Workshops", -58, -17, radius: 16, Richness.Rich, zombies: 3));
+        Forest.LayOutHuntingCamp(map.Place("Hunting\nCamp", 112, -114, radius: 14, Richness.Normal, zombies: 0));
+        OldDepot.LayOut(map.Place("Old Depot", -76, -92, radius: 19, Richness.Normal, zombies: 4));
+        Camping.LayOut(map.Place("Camping", -108, 93, radius: 17, Richness.Poor, zombies: 0));
+        Forest.LayOutWoodlands(map.Place("Woodlands", -120, -118, radius: 21, Richness.Poor, zombies: 2));
+        Graveyard.LayOut(map.Place("Graveyard", -48, 72, radius: 16, Richness.Poor, zombies: 8));
+        Forest.LayOutForester(map.Place("Forester", -122, -45, radius: 13, Richness.Poor, zombies: 0));
+        Mansion.LayOut(map.Place("Ruined\nMansion", 50, -122, radius: 19, Richness.Rich, zombies: 6));
+
+        Countryside.Dress(map);
     }
 }
