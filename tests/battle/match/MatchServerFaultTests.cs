@@ -91,6 +91,17 @@ public class MatchServerFaultTests : HostedMatchTest
     }
 
     [Fact]
+    public void A_client_that_times_out_before_its_own_server_does_gets_its_seat_back()
+    {
+        Match.Open(SampleHive.Create());
+        Match.Server.IsEnabled = false;
+        Match.RunUntil(() => Overlay.MessageText.Text == "Reconnecting");
+        Match.Server.IsEnabled = true;
+        Match.RunUntil(() => !Overlay.Object.Active, limitSeconds: 3);
+        AssertPlayable();
+    }
+
+    [Fact]
     public void A_taken_port_ends_in_a_message_and_nothing_is_sent_to_its_owner()
     {
         using var other = new UdpClient(new IPEndPoint(IPAddress.Loopback, Match.Settings.NetPort));

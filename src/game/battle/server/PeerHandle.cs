@@ -38,7 +38,9 @@ public sealed class PeerHandle : IDisposable
         RuntimeDebug.Apply(() => Log.Information(
             "PeerHandle disconnected. PlayerId:{0} Reason:{1} SocketErrorCode:{2}", PlayerId, info.Reason, info.SocketErrorCode));
         netPeer = null;
-        if (info.Reason is not (DisconnectReason.Timeout or DisconnectReason.Reconnect)) disconnectDelegate?.Invoke(this);
+        // PeerNotFound is a time-out that the client noticed first, as after the machine has slept.
+        var mayReturn = info.Reason is DisconnectReason.Timeout or DisconnectReason.PeerNotFound or DisconnectReason.Reconnect;
+        if (!mayReturn) disconnectDelegate?.Invoke(this);
     }
 
     public void Dispose()
