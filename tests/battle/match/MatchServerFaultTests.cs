@@ -102,6 +102,19 @@ public class MatchServerFaultTests : HostedMatchTest
     }
 
     [Fact]
+    public void A_result_that_comes_while_the_connection_is_lost_is_not_hidden_by_the_overlay()
+    {
+        Match.Open(SampleHive.Create());
+        Match.RunToStart();
+        Match.Server.IsEnabled = false;
+        Match.RunUntil(() => Overlay.MessageText.Text == "Reconnecting");
+        Match.Kill(SampleHive.Person);
+        Match.RunToResult(2);
+        Match.Run(2);
+        Assert.Equal((true, false), (Hud.EndGameLayout.Object.ActiveInTree, Overlay.Object.Active));
+    }
+
+    [Fact]
     public void A_taken_port_ends_in_a_message_and_nothing_is_sent_to_its_owner()
     {
         using var other = new UdpClient(new IPEndPoint(IPAddress.Loopback, Match.Settings.NetPort));

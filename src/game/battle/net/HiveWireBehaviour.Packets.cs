@@ -152,6 +152,7 @@ public sealed partial class HiveWireBehaviour
         if (identity != LocalIdentity || result == null) return;
         StopGame();
         uiBehaviour.RenderResultsLayout(result);
+        uiBehaviour.OverlayLayout.CloseConnectionLostScreen(); // a host's result also arrives while the connection is lost
         Disconnect();
     }
 

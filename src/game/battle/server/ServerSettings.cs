@@ -21,7 +21,7 @@ public class ServerSettings
     /// <summary>How far a player sees others, in map units.</summary>
     [JsonProperty("engine_occlude_distance_units")] public int OccludeDistance { get; set; }
 
-    /// <summary>How far he sees items, boxes, traps and sprays.</summary>
+    /// <summary>How far a player sees items, boxes, traps and sprays.</summary>
     [JsonProperty("engine_items_occlude_distance_units")] public int ItemsOccludeDistance { get; set; }
     [JsonProperty("net_aws_region")] public string? AwsRegion { get; set; }
     [JsonProperty("net_port")] public int NetPort { get; set; }

@@ -42,7 +42,12 @@ public static partial class Pictures
     }
 
     /// <summary>The kind of gun alone, in one colour.</summary>
-    public static Sprite Of(WeaponTypes kind) => Outline(Props.Guns[GunModels.All.First(g => (g.Kind & kind) != 0).Number - 1], white);
+    public static Sprite Of(WeaponTypes kind) => Outline(FirstGun(kind), white);
+
+    /// <summary>A typical gun of a kind, in its own colours.</summary>
+    public static Sprite Large(WeaponTypes kind) => Large(FirstGun(kind));
+
+    static Prop FirstGun(WeaponTypes kind) => Props.Guns[GunModels.All.First(g => (g.Kind & kind) != 0).Number - 1];
 
     static Sprite Outline(Prop prop, Color clay) =>
         Draw((prop, clay), Side, Line, prop.IsHeldLong ? Held : Standing, () => [(prop.Mesh, Fattened(prop))], clay);

@@ -74,7 +74,7 @@ public static class SelectModeView
     static IconView Art(Sprite? sprite, float side, Vector2 position, float angle = 0, bool isMirrored = false) =>
         new("Art", sprite, side, Color.White) { AnchoredPosition = position, Angle = angle, IsMirrored = isMirrored };
 
-    static Sprite Gun(WeaponTypes kind) => Pictures.Large(Props.Guns[GunModels.All.First(gun => gun.Kind == kind).Number - 1]);
+    static Sprite Gun(WeaponTypes kind) => Pictures.Large(kind);
 
     static Sprite? Head(int index) => SkinPictures.Find("Head/" + Outfits.Of(OutfitSlot.Head)[index].Name) as Sprite;
 }

@@ -65,5 +65,5 @@ static class FindGameSlides
 
     static Sprite Thing(string itemDefId) => Pictures.Large(Props.Find(itemDefId)!);
 
-    static Sprite Gun(WeaponTypes kind) => Pictures.Large(Props.Guns[GunModels.All.First(gun => gun.Kind == kind).Number - 1]);
+    static Sprite Gun(WeaponTypes kind) => Pictures.Large(kind);
 }
