@@ -16,7 +16,6 @@ namespace Tests.Menu;
 public class PlayFlowTests : EngineTest
 {
     readonly List<string> finds = [];
-    PlayFlowPage page = null!;
 
     /// <summary>A path that the backend answers with this status and body, instead of as usual.</summary>
     (string Path, int Status, string Body) trouble = ("", 0, "");
@@ -49,6 +48,7 @@ public class PlayFlowTests : EngineTest
         Assert.DoesNotContain("FIND GAME", Views.Texts);
 
         Views.Tap("Play");
+        GameLoop.Run(0.5);
         Assert.Contains("FIND GAME", Views.Texts);
         Assert.Null(Views.TryFind("CANCEL"));
     }
@@ -186,9 +186,8 @@ public class PlayFlowTests : EngineTest
         Assert.False(SearchMatchBehaviour.RestartMatchEnabled);
     }
 
-    void Open(PlayFlowPage opened)
+    void Open(PlayFlowPage page)
     {
-        page = opened;
         page.Open(Scenes.Create(page.Name));
         var keepWaiting = page.Sandbox.Backend.Interceptor!;
         page.Sandbox.Backend.Interceptor = async context =>

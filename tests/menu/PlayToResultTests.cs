@@ -7,6 +7,7 @@ using Game.Storage;
 using GameEngine;
 using Tests.Battle;
 using Workbench;
+using Workbench.Match;
 
 namespace Tests.Menu;
 
@@ -47,6 +48,27 @@ public class PlayToResultTests : HostedMatchTest
         Assert.Equal((1, result.Exp, result.RatingResult), (player.GameCount, player.Experience, player.RatingPoints));
         Assert.Equal((soft + result.Soft, hard + entry + (result.Hard ?? 0)), (player.Soft, player.Hard));
         Assert.Equal(corn - common.GetCornCost(mode), player.Corn);
+    }
+
+    [Fact]
+    public void The_advert_bonus_of_a_won_match_is_in_the_purse_when_the_menu_is_back()
+    {
+        Match.Open(SampleHive.Create());
+        var player = MetaManager.Instance.MetaPlayer;
+        var soft = player.Soft;
+        Match.RunToStart();
+        Match.Kill(2, SampleHive.Person);
+        var result = Match.RunToResult(5);
+        Match.RunUntil(() => Views.TryFind("EXIT") != null);
+        Match.Run(1);
+        Views.Tap("EXIT");
+        Match.Run(1);
+        Views.Tap("TAKE IT NOW");
+        Match.Run(LocalAdvert.Length + 0.5);
+        Views.Keys.Tap(KeyCode.Escape);
+        Match.RunUntil(() => SearchMatchBehaviour.Instance.Exists());
+
+        Assert.Equal(soft + result.Soft + (result.Soft + 1) / 2, player.Soft);
     }
 
     void OpenMenu()

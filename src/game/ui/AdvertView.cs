@@ -42,6 +42,7 @@ public sealed class AdvertView : Component
                 }),
             },
         });
+        close.Add(new KeyClick(GameAction.Back));
         Show();
     }
 

@@ -11,7 +11,7 @@ namespace Game.Menu;
 /// The mode selection: shows what each mode costs, sends a player who cannot pay to the shop, and publishes the choice. Charging is
 /// the backend's business.
 /// </summary>
-public sealed class SelectModeBehaviour : Component
+public sealed class SelectModeBehaviour : ViewBehaviour
 {
     readonly Subject<MatchMode> chosen = new();
     Dictionary<MatchMode, ModeCost>? modeInfos;
@@ -63,6 +63,8 @@ public sealed class SelectModeBehaviour : Component
         Link(SkillButton, Menu?.SuperAbilities?.navigationItem);
         InitializeButtons();
     }
+
+    protected override void Enabled() => View.FadeIn(Style.AppearSeconds);
 
     static ModeCost CostOf(MatchMode mode) => mode switch
     {

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Menu;
 
 /// <summary>The full-screen search: the expected wait, a cancel button, and a slide show of the basics, of tips or of maps.</summary>
-public sealed class FindGameViewBehaviour : Component
+public sealed class FindGameViewBehaviour : ViewBehaviour
 {
     const string ApproximateFormat = "{0}: {1}";
     const float SlideSeconds = 0.25f, SlideDistance = 120;
@@ -63,6 +63,7 @@ public sealed class FindGameViewBehaviour : Component
     {
         if (!isFilled) ChooseVariant();
         isFilled = true;
+        View.FadeIn(Style.AppearSeconds);
     }
 
     /// <summary>Each menu scene takes the next of the three slide shows.</summary>
