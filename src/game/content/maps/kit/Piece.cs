@@ -38,6 +38,12 @@ public sealed record Piece(Model Model, [CallerMemberName] string Name = "")
     /// <summary>Adds what moves, smokes or shines to an object at the piece's pose. See <see cref="Ambience"/>.</summary>
     public Action<SceneObject>? Life { get; init; }
 
+    /// <summary>What the map's picture shows in place of the parts that move.</summary>
+    public Model? Still { get; init; }
+
+    /// <summary>Where it is scattered, its front stays turned roughly south: a sign, a stall.</summary>
+    public bool FacesCamera { get; init; }
+
     /// <summary>How many different meshes are built from the model, each with its own dice.</summary>
     public int Variants { get; init; } = 2;
 
@@ -81,6 +87,19 @@ public sealed record Piece(Model Model, [CallerMemberName] string Name = "")
         this with { Clearings = [.. Clearings, Standing(width, 1, depth, x, z)] };
 
     public Piece Alive(Action<SceneObject> life) => this with { Life = Life + life };
+
+    /// <summary>Adds a part that moves. The map's picture shows it as it is at second 0.</summary>
+    public Piece Moving(Action<MeshBuilder> model, Motion motion) => this with
+    {
+        // The parts of one piece keep time with each other, but not with those of its copies.
+        Life = Life + (piece => Ambience.Moving(model, default, () => new MotionPlayer(motion, MathF.Abs(piece.Position.X)))(piece)),
+        Still = Still + ((b, _, _) =>
+        {
+            var (position, rotation) = motion(0);
+            b.At = Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
+            model(b);
+        }),
+    };
 
     static Block Standing(float width, float height, float depth, float x, float z) =>
         new(new Vector3(x, height / 2, z), new(width, height, depth));

@@ -60,6 +60,10 @@ public sealed class Site
         foreach (var at in Poses) map.Add(new(piece, at.Apply(new GroundPose(new(x, z), yaw)), scale));
     }
 
+    /// <summary>Places a piece only if it would have room there when scattered: for lining a road with lamps or trees.</summary>
+    public void PutIfFree(Piece piece, float x, float z, float yaw = 0) =>
+        Scattering.TryAdd(map, new(piece, pose.Apply(new GroundPose(new(x, z), yaw))), onPaving: false, isMirrored);
+
     /// <summary>Places a piece at each point, turned and scaled by chance.</summary>
     public void Dot(Piece piece, params (float X, float Z)[] points)
     {

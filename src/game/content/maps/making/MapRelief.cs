@@ -34,6 +34,7 @@ sealed class MapRelief(Blueprint map)
         foreach (var placement in map.Placements)
         {
             var mesh = scenery.MeshOf(placement);
+            Draw(pixels, scenery.StillOf(placement), placement.Matrix);
             if (placement.IsIndoors || mesh.Max.Y * placement.Scale < LeastHeight) continue;
             Draw(pixels, mesh, placement.Matrix);
             Draw(pixels, scenery.RoofOf(placement), placement.Matrix);

@@ -33,6 +33,8 @@ public sealed class MapScenery
 
     public Mesh RoofOf(Placement placement) => placement.Piece.Roof is { } roof ? MeshOf(roof, placement) : Mesh.Empty;
 
+    public Mesh StillOf(Placement placement) => placement.Piece.Still is { } still ? MeshOf(still, placement) : Mesh.Empty;
+
     /// <summary>Builds the grass, flowers and litter within a rectangle.</summary>
     public Mesh[] BuildDetails(Vector2 min, Vector2 max) => Merge(Scattering.Details(map, min, max));
 

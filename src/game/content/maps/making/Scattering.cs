@@ -22,7 +22,8 @@ sealed record ScatterRule(Region Region, float Spacing, Piece[] Pieces, float Pa
     {
         var piece = pieces[(int)(Noise.At(point, seed + 2) * pieces.Length)];
         var scale = piece.Scales.Min + (piece.Scales.Max - piece.Scales.Min) * Noise.At(point, seed + 3);
-        return new(piece, new(point, MathF.Floor(Noise.At(point, seed + 4) * 360)), scale);
+        var turn = Noise.At(point, seed + 4);
+        return new(piece, new(point, MathF.Floor(piece.FacesCamera ? turn * 50 - 25 : turn * 360)), scale);
     }
 }
 
@@ -97,7 +98,7 @@ static class Scattering
         .OrderBy(point => Vector2.DistanceSquared(point, spot + new Vector2(2, 5)))
         .Any(point => TryAdd(map, ScatterRule.Choose(pieces, point, 5), onPaving, isMirrored));
 
-    static bool TryAdd(Blueprint map, Placement placement, bool onPaving, bool isMirrored)
+    public static bool TryAdd(Blueprint map, Placement placement, bool onPaving, bool isMirrored)
     {
         var (piece, pose, scale) = placement;
         var reach = piece.Reach * scale;
