@@ -20,7 +20,7 @@ sealed class Planner(Blueprint map)
         var starts = map.Arena is { } arena ? arena.Bases.Concat(arena.DuelPoints).ToList() : [];
         zombies.RemoveAll(zombie => IsNear(starts, zombie, LandingGap));
         var inner = spots.Where(spot => spot.Point.Length() < map.Design.Size * 0.36f).ToList();
-        var chests = Spread(spots.Where(spot => spot.Place != null && spot.IsSeen && IsClear(spot.Point, 1.3f)), _ => 21 * closeness);
+        var chests = Spread(spots.Where(spot => spot.IsAtHeart && spot.IsSeen && IsClear(spot.Point, 1.3f)), _ => 21 * closeness);
         var drops =
             Spread(inner.Where(spot => spot.IsOpen && IsClear(spot.Point, 2.5f) && !IsNear(chests, spot.Point, 4)), _ => 26 * closeness);
         List<Vector2> boxes = [.. chests, .. drops];
@@ -45,6 +45,9 @@ sealed class Planner(Blueprint map)
         public bool IsIndoors => Use.HasFlag(Use.Indoors);
         public bool IsOpen => (Use & (Use.Indoors | Use.Screened | Use.Bush)) == 0;
 
+        /// <summary>It lies well within a place.</summary>
+        public bool IsAtHeart => Place != null && Vector2.Distance(Point, Place.Center) < Place.Radius * 0.8f;
+
         /// <summary>A player who stands there sees it.</summary>
         public bool IsSeen => IsIndoors || IsOpen;
     }
@@ -66,7 +69,7 @@ sealed class Planner(Blueprint map)
     List<Vector2> Zombies(List<Spot> spots)
     {
         var outdoors = spots.Where(spot => !spot.IsIndoors).ToLookup(spot => spot.Place);
-        var guards = map.Places.SelectMany(entry => Spread(outdoors[entry.Place], _ => 5, entry.Zombies));
+        var guards = map.Places.SelectMany(entry => Spread(outdoors[entry.Place].OrderBy(spot => !spot.IsAtHeart), _ => 5, entry.Zombies));
         return [.. guards, .. Spread(outdoors[null], _ => 42 * closeness)];
     }
 

@@ -57,7 +57,7 @@ static class Countryside
     {
         LayOutFields(map);
         LayOutWayside(map);
-        map.Border(Fences.FieldStones);
+        map.Border(WireFence);
         map.Beyond(4.6f, [Pine, Pine, Pine, Oak]);
 
         foreach (var wood in pineWoods)

@@ -39,14 +39,13 @@ static class Wilton
 
     public static void LayOut(Site town)
     {
-        var lane = new RoadStyle(Cobbles.Color.Shade(0.95f))
+        var setts = Cobbles with { Color = Rgb(0x77726C) };
+        town.Pave(Region.Box(0, -17, 4.4f, 14), setts);
+        foreach (var side in Sides)
         {
-            Verge = Flagstones.Color, IsCurved = false, Stripes = [new(0.46f, 0.3f, Concrete.Shade(1.1f))],
-        };
-        town.Road(lane, 4.4f, (0, -9), (0, -25));
-        town.Road(lane, 4, (-22, -25), (22, -25));
-        town.Road(lane, 4, (-22, 19), (22, 19));
-        foreach (var side in Sides) town.Road(lane, 4, (side * 20, -27), (side * 20, 21));
+            town.Pave(Region.Box(0, side * 22 - 3, 44, 4), setts);
+            town.Pave(Region.Box(side * 20, -3, 4, 40), setts);
+        }
         LayOutSquare(town);
 
         (float X, float Z, float Yaw)[] plots =
@@ -86,10 +85,12 @@ static class Wilton
         town.Put(Crate, -11.4f, 1, 20);
         town.Put(HayCart, -15.2f, -1.5f, 160);
         town.Put(phoneBox, 16, -4);
+        town.Put(Signpost, 3, -9);
         foreach (var side in Sides)
         {
             town.Put(planter, side * 3.9f, 5.6f);
             town.Put(Bench, side * 4.4f, -6.2f, side * -40 + 180);
+            town.Put(planter, side * 7, -9.4f);
             town.Put(Lamp, side * 6, 4);
         }
         town.Put(bunting, 0, 4);
