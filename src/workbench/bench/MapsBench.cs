@@ -37,8 +37,11 @@ public sealed class MapsBench : Benchmark
             return Enumerable.Range(0, 12).Min(_ => BenchReport.Seconds(() => GameLoop.Step()));
         }
         var busiest = design.Plan.Places.MaxBy(QuickestFrameAt)!;
-        QuickestFrameAt(busiest);
-        report.Frames($"{design.Id}: frame of the scenery at {busiest.Name.Replace('\n', ' ')}", 150, new(MeanMs: 16, P99Ms: 25));
+        var name = busiest.Name.Replace('\n', ' ');
+        report.Value($"{design.Id}: quickest frame at {name}", QuickestFrameAt(busiest) * 1000, "0.0 'ms'");
+        var drawn = Scenes.AllComponents<MeshView>().Where(view => view.IsVisible).Sum(view => view.Mesh.TriangleCount);
+        report.Value($"{design.Id}: triangles drawn at {name}", drawn, "N0", max: 60_000);
+        report.Frames($"{design.Id}: frame of the scenery at {name}", 150, new(MeanMs: 16, P99Ms: 25));
         GameWindow.Close();
     }
 }

@@ -15,7 +15,7 @@ public sealed partial record Building
         var dust = b.Dust;
         b.Dust = null;
         Vector3 Corner(int i) => new(Corners[i].X * Width / 2, 0.004f, Corners[i].Z * Depth / 2);
-        b.Clad([Corner(0), Corner(3), Corner(2), Corner(1)], Floor, dice);
+        b.Glowing(RoomLight, _ => b.Clad([Corner(0), Corner(3), Corner(2), Corner(1)], Floor, dice));
         BuildWalls(b, colors, dice, 0, MathF.Min(CutHeight, Height));
         b.Dust = dust;
         Details?.Invoke(b, colors, dice);
@@ -49,7 +49,9 @@ public sealed partial record Building
     {
         if (top <= foot) return;
         var inside = HasLogWalls ? Walls.Color.Shade(0.7f) : Color.Lerp(Walls.Color, Color.Rgb(0xE4DAC6), 0.4f);
-        b.Stand(new((from + to) / 2, foot, 0.01f), new(to - from, top - foot, Thickness - 0.02f), inside, cap: Walls.Color.Shade(0.6f));
+        var size = new Vector3(to - from, top - foot, Thickness - 0.02f);
+        b.Glowing(HasLogWalls ? 0 : RoomLight / 2, _ =>
+            b.Stand(new((from + to) / 2, foot, 0.01f), size, inside, cap: Walls.Color.Shade(0.6f)));
         if (!HasLogWalls)
         {
             b.Clad([new(from, foot, Outside), new(from, top, Outside), new(to, top, Outside), new(to, foot, Outside)], Walls, dice);

@@ -8,6 +8,9 @@ public static class Modelling
     /// <summary>The height of what a model lays flat on the ground: above roads and paving, below the battle's markers.</summary>
     public const float FloorHeight = 0.012f;
 
+    /// <summary>The glow of what stands indoors. A roof keeps its shadow when it vanishes, so a room would be gloomy without.</summary>
+    public const float RoomLight = 0.45f;
+
     const float TileLift = 0.008f;
 
     /// <summary>The two sides, or the two ends, of a symmetrical thing.</summary>
@@ -96,9 +99,10 @@ public static class Modelling
     /// <summary>Builds something that shines by itself.</summary>
     public static MeshBuilder Glowing(this MeshBuilder b, float glow, Action<MeshBuilder> build)
     {
-        b.Glow = glow;
+        var before = b.Glow;
+        b.Glow = MathF.Max(glow, before);
         build(b);
-        b.Glow = 0;
+        b.Glow = before;
         return b;
     }
 }

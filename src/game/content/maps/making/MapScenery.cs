@@ -43,7 +43,9 @@ public sealed class MapScenery
         var variant = (int)(Noise.At(placement.Pose.Position, 11) * placement.Piece.Variants);
         return models.GetOrAdd((model, variant, placement.IsIndoors), key => new(() =>
         {
-            var builder = new MeshBuilder { IsOnGround = true, Dust = key.IsIndoors ? null : map.Design.Colors.Dust };
+            var builder = key.IsIndoors
+                ? new MeshBuilder { IsOnGround = true, Glow = Modelling.RoomLight }
+                : new MeshBuilder { IsOnGround = true, Dust = map.Design.Colors.Dust };
             // Generators with evenly spaced seeds begin with similar numbers, which would make all variants alike.
             key.Model(builder, map.Design.Colors, new((int)(Noise.At(key.Variant, 0, 13) * (1 << 24))));
             return builder.Build();

@@ -20,7 +20,7 @@ sealed class Planner(Blueprint map)
         var starts = map.Arena is { } arena ? arena.Bases.Concat(arena.DuelPoints).ToList() : [];
         zombies.RemoveAll(zombie => IsNear(starts, zombie, LandingGap));
         var inner = spots.Where(spot => spot.Point.Length() < map.Design.Size * 0.36f).ToList();
-        var chests = Spread(spots.Where(spot => spot.IsAtHeart && spot.IsSeen && IsClear(spot.Point, 1.3f)), _ => 21 * closeness);
+        var chests = Spread(spots.Where(spot => spot.IsAtHeart && IsSeen(spot) && IsClear(spot.Point, 1.3f)), _ => 21 * closeness);
         var drops =
             Spread(inner.Where(spot => spot.IsOpen && IsClear(spot.Point, 2.5f) && !IsNear(chests, spot.Point, 4)), _ => 26 * closeness);
         List<Vector2> boxes = [.. chests, .. drops];
@@ -33,7 +33,7 @@ sealed class Planner(Blueprint map)
             Zombies = zombies,
             Chests = chests,
             AirDrops = drops,
-            Loot = Spread(spots.Where(spot => spot.IsSeen && !IsNear(boxes, spot.Point, 2)), LootSpacing),
+            Loot = Spread(spots.Where(spot => IsSeen(spot) && !IsNear(boxes, spot.Point, 2)), LootSpacing),
             Landings = Spread(spots.Where(spot => spot.IsOpen && !IsNear(zombies, spot.Point, LandingGap)), _ => 15 * closeness),
             FinalCircles = Spread(inner.Where(spot => spot.IsOpen && HasRoomForLastFight(spot.Point)), _ => 20 * closeness),
         };
@@ -47,9 +47,6 @@ sealed class Planner(Blueprint map)
 
         /// <summary>It lies well within a place.</summary>
         public bool IsAtHeart => Place != null && Vector2.Distance(Point, Place.Center) < Place.Radius * 0.8f;
-
-        /// <summary>A player who stands there sees it.</summary>
-        public bool IsSeen => IsIndoors || IsOpen;
     }
 
     /// <summary>All candidates, shuffled, with those indoors first: rooms are small, and each should get its share.</summary>
@@ -72,6 +69,9 @@ sealed class Planner(Blueprint map)
         var guards = map.Places.SelectMany(entry => Spread(outdoors[entry.Place].OrderBy(spot => !spot.IsAtHeart), _ => 5, entry.Zombies));
         return [.. guards, .. Spread(outdoors[null], _ => 42 * closeness)];
     }
+
+    /// <summary>Whether a player who comes near sees it. Indoors the roof is gone then, but not the wall or shelf south of it.</summary>
+    bool IsSeen(Spot spot) => spot.IsIndoors ? !map.Ground.Around(spot.Point - new Vector2(0, 1), 0.4f).HasFlag(Use.Solid) : spot.IsOpen;
 
     float LootSpacing(Spot spot) => (spot.Place?.Richness, spot.IsIndoors) switch
     {

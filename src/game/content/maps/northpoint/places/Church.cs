@@ -50,7 +50,7 @@ static class Church
     static void BuildButtresses(MeshBuilder b, Palette colors, Random dice)
     {
         foreach (var (x, z) in Corners) b.Stand(new(x * 4.3f, 0, z * 6.55f), new(0.9f, 2.2f, 0.9f), colors.Stone, 0.7f);
-        b.Mat(new(0, 0.004f, -1), 1.6f, 10.5f, Red);
+        b.Glowing(RoomLight, _ => b.Mat(new(0, 0.004f, -1), 1.6f, 10.5f, Red));
     }
 
     static void BuildGable(MeshBuilder b, Palette colors, Random dice)
