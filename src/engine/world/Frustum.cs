@@ -16,6 +16,14 @@ readonly struct Frustum
 
     static Vector4 Plane(Vector4 p) => p / MathF.Max(new Vector3(p.X, p.Y, p.Z).Length(), 1e-9f);
 
+    /// <summary>Tests a box along the world's axes, given by half its size. It fits wide, flat things far better than a sphere.</summary>
+    public bool Sees(Vector3 middle, Vector3 extents)
+    {
+        Vector4 p = new(middle, 1), half = new(extents, 0);
+        bool Inside(Vector4 plane) => Vector4.Dot(plane, p) > -Vector4.Dot(Vector4.Abs(plane), half);
+        return Inside(left) && Inside(right) && Inside(lower) && Inside(upper) && Inside(near) && Inside(far);
+    }
+
     public bool Sees(Vector3 middle, float radius)
     {
         var p = new Vector4(middle, 1);

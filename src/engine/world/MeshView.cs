@@ -64,6 +64,12 @@ public sealed class MeshView : Component, IDissolvable
     /// <summary>A camera saw it or its shadow just now, or it has only just appeared.</summary>
     public bool IsVisible => Clock.Frame - LastVisibleFrame <= 2;
 
+    /// <summary>The farthest that the wind moves a vertex.</summary>
+    const float WindReach = 0.35f;
+
+    /// <summary>Half the size of the box around a static mesh, along the world's axes.</summary>
+    internal Vector3 Extents;
+
     internal Vector3 Middle;
     internal float Radius, Distance, DrawnGlow;
     internal bool Casts, IsBatched;
@@ -77,6 +83,10 @@ public sealed class MeshView : Component, IDissolvable
             MathF.Max(new Vector3(world.M21, world.M22, world.M23).LengthSquared(),
                 new Vector3(world.M31, world.M32, world.M33).LengthSquared()));
         Radius = mesh.Radius * MathF.Sqrt(scale);
+        if (!isStatic) return;
+        var half = (mesh.Max - mesh.Min) / 2;
+        Extents = Vector3.Abs(new(world.M11, world.M12, world.M13)) * half.X + Vector3.Abs(new(world.M21, world.M22, world.M23)) * half.Y
+            + Vector3.Abs(new(world.M31, world.M32, world.M33)) * half.Z + new Vector3(WindReach, 0, WindReach);
     }
 
     protected override void Enabled()

@@ -95,7 +95,7 @@ static partial class WorldRenderer
         foreach (var view in Meshes)
         {
             if (!view.IsStatic || view.IsGround || view.Shadows == ShadowMode.Off || (camera.Layers >> view.Layer & 1) == 0
-                || !lightSees.Sees(view.Middle, view.Radius)) continue;
+                || !lightSees.Sees(view.Middle, view.Extents)) continue;
             depth!.Set("world", view.Object.World);
             Draw(view);
         }

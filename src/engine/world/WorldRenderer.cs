@@ -216,7 +216,7 @@ static partial class WorldRenderer
             if (view.Mesh.VertexCount == 0 || (camera.Layers >> view.Layer & 1) == 0) continue;
             if (!view.IsStatic) view.Measure();
             var isSeen = view.Shadows != ShadowMode.Only && view.Dissolve < FullyDissolved && view.Tint.A > 0
-                && seen.Sees(view.Middle, view.Radius);
+                && seen.Sees(view.Middle, view.Radius) && (!view.IsStatic || seen.Sees(view.Middle, view.Extents));
             var isSolid = view.Dissolve <= 0 && view.Tint.A == 255;
             var isSmall = !view.IsStatic && view.Mesh.VertexCount <= MostCornersInBatch;
             view.Casts = withShadows && !view.IsStatic && view.Shadows != ShadowMode.Off && view.Dissolve < 0.6f && SeesShadowOf(view);

@@ -40,7 +40,7 @@ public sealed class MapsBench : Benchmark
         var name = busiest.Name.Replace('\n', ' ');
         report.Value($"{design.Id}: quickest frame at {name}", QuickestFrameAt(busiest) * 1000, "0.0 'ms'");
         var drawn = Scenes.AllComponents<MeshView>().Where(view => view.IsVisible).Sum(view => view.Mesh.TriangleCount);
-        report.Value($"{design.Id}: triangles drawn at {name}", drawn, "N0", max: 60_000);
+        report.Value($"{design.Id}: triangles drawn at {name}", drawn, "N0", max: 35_000);
         report.Frames($"{design.Id}: frame of the scenery at {name}", 150, new(MeanMs: 16, P99Ms: 25));
         GameWindow.Close();
     }

@@ -36,10 +36,9 @@ public static class Modelling
     /// <summary>A flat, convex face in a surface's pattern. Its corners run clockwise as seen from outside.</summary>
     public static MeshBuilder Clad(this MeshBuilder b, Vector3[] face, Surface surface, Random dice)
     {
-        b.Face(face, surface.Backing);
         var normal = Vector3.Zero;
         for (var i = 2; i < face.Length; i++) normal += Vector3.Cross(face[i - 1] - face[0], face[i] - face[0]);
-        if (surface.Pattern.IsPlain || normal.LengthSquared() < 1e-8f) return b;
+        if (surface.Pattern.IsPlain || normal.LengthSquared() < 1e-8f) return b.Face(face, surface.Backing);
 
         normal = Vector3.Normalize(normal);
         var right = MathF.Abs(normal.Y) > 0.999f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(normal, Vector3.UnitY));
@@ -48,7 +47,7 @@ public static class Modelling
         var region = new Region([.. face.Select(corner => new Vector2(Vector3.Dot(corner, right), Vector3.Dot(corner, up)))]);
         foreach (var (tile, shade) in surface.Pattern.Cover(region, dice.Next()))
             b.Face([.. tile.Select(corner => origin + right * corner.X + up * corner.Y)], surface.Color.Shade(shade));
-        return b;
+        return b.Face(face, surface.Backing); // last, so that only the joints are shaded
     }
 
     /// <summary>A box that stands on a point, with its sides in a surface's pattern. Without a top surface it has a plain cap.</summary>

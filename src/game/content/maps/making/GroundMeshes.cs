@@ -13,7 +13,7 @@ sealed class GroundMeshes(Blueprint map)
 
     const float Cell = 2.5f, Bottom = -0.026f, LayerStep = 0.0006f;
 
-    readonly MergedMeshes meshes = new();
+    readonly MergedMeshes meshes = new(MapScenery.SquareSize);
     readonly Palette colors = map.Design.Colors;
 
     public Mesh[] Build()
@@ -30,8 +30,7 @@ sealed class GroundMeshes(Blueprint map)
         foreach (var facet in Facets(-half, half))
         {
             var center = CenterOf(facet);
-            if (facet.All(corner => map.Ground.At(center + (corner - center) * 2).HasFlag(Use.Water))) continue;
-            Flat(facet, 0, Vary(OpenGround(map, center), center, 0.02f));
+            if (!IsHidden(facet)) Flat(facet, 0, Vary(OpenGround(map, center), center, 0.02f));
         }
         return meshes.Build();
     }
@@ -52,6 +51,16 @@ sealed class GroundMeshes(Blueprint map)
     /// <summary>The colour of the strip of land along water.</summary>
     public static Color Bank(Palette colors) => Color.Lerp(colors.Road, colors.Trim, 0.08f);
 
+    /// <summary>Whether a facet of the open ground lies wholly under one paving or body of water.</summary>
+    bool IsHidden(Vector2[] facet)
+    {
+        var center = CenterOf(facet);
+        if ((map.Ground.At(center) & (Use.Paved | Use.Water)) == 0) return false;
+        var radius = facet.Max(corner => Vector2.Distance(corner, center));
+        return map.Pavings.Select(paving => paving.Region).Concat(map.Waters.Select(water => water.Region))
+            .Any(region => region.IsNear(center, 0) && region.Distance(center) < -radius);
+    }
+
     void Lay(Paving paving)
     {
         var (region, surface, frame, layer) = paving;
@@ -61,7 +70,8 @@ sealed class GroundMeshes(Blueprint map)
             foreach (var (tile, shade) in surface.Pattern.Cover(local, layer))
                 Flat([.. tile.Select(frame.Apply)], layer + 1, surface.Color.Shade(shade));
         }
-        Fill(region, layer, point => Vary(surface.Backing, point, Pattern.Plain.Variation));
+        if (surface.Pattern.IsPlain || surface.Pattern.Joint > 0)
+            Fill(region, layer, point => Vary(surface.Backing, point, Pattern.Plain.Variation));
     }
 
     void Lay(WaterBody water)

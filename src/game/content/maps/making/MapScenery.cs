@@ -7,7 +7,7 @@ namespace Game.Content.Maps;
 public sealed class MapScenery
 {
     /// <summary>Small enough that little is drawn beside what the camera sees, large enough for few draw calls.</summary>
-    const float SquareSize = 12;
+    internal const float SquareSize = 8;
 
     readonly Blueprint map;
     readonly ConcurrentDictionary<(Model Model, int Variant, bool IsIndoors), Lazy<Mesh>> models = [];

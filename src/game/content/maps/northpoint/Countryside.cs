@@ -127,9 +127,9 @@ static class Countryside
 
     static void LayOutFields(Site map)
     {
-        WheatField(map.At(-58, 34, 4), 30, 20);
-        Orchard(map.At(-60, 6, -3));
-        WheatField(map.At(-98, 63, -8), 28, 14);
+        LayOutWheatField(map.At(-58, 34, 4), 30, 20);
+        LayOutOrchard(map.At(-60, 6, -3));
+        LayOutWheatField(map.At(-98, 63, -8), 28, 14);
         Field(map.At(-132, 0, 6), 4, 3, Wildlife.Maize);
         Field(map.At(-40, -43), 5, 2, Wildlife.Sunflowers);
         Field(map.At(-32, -88, -10), 3, 3, Wildlife.Maize);
@@ -141,7 +141,7 @@ static class Countryside
         pasture.Put(haystack, -0.5f, 2.5f);
     }
 
-    static void Orchard(Site orchard)
+    static void LayOutOrchard(Site orchard)
     {
         foreach (var side in Sides) orchard.Row(AppleTree, 5, (-9, side * 2.4f), (9, side * 2.4f));
         orchard.Dot(Crate, (-6.6f, 0.4f), (2.4f, -0.6f));
@@ -149,11 +149,11 @@ static class Countryside
         orchard.KeepClear(Region.Box(0, 0, 24, 10));
     }
 
-    static void WheatField(Site field, float width, float depth)
+    static void LayOutWheatField(Site field, float width, float depth)
     {
         float x = width / 2, z = depth / 2;
         var area = Region.Box(0, 0, width, depth);
-        field.Pave(area, new(0xB8963E, Pattern.Furrows with { Alternation = 0.1f }));
+        field.Pave(area, new(0x8F7238, Pattern.Furrows with { Alternation = 0.1f }));
         field.Fence(Hedge, (-x - 1, -z + 3), (-x - 1, z + 1), (-2, z + 1));
         field.Fence(Hedge, (2, z + 1), (x + 1, z + 1), (x + 1, 1));
         field.Put(Farmstead.Scarecrow, 1, 0);

@@ -13,7 +13,10 @@ static class Paints
 
     public static readonly Surface Soil = new(0x94744A), Mud = new(0x70583A), Gravel = new(0x8A7A5C), Sawdust = new(0xB8935A);
     public static readonly Surface Tarmac = new(0x64676E), Cinders = new(0x5C5650), Apron = new(0x87867F, Pattern.Slabs);
-    public static readonly Surface Cobbles = new(0x8F8372, Pattern.Cobbles), Flagstones = new(0x9A9078, Pattern.Tiles);
+    public static readonly Surface Flagstones = new(0x9A9078, Pattern.Tiles);
+
+    /// <summary>Without joints: they are a second layer to draw, and whole views are cobbled.</summary>
+    public static readonly Surface Cobbles = new(0x8F8372, Pattern.Cobbles with { Joint = 0, Variation = 0.1f });
 
     public static readonly Surface Brickwork = new(0xA5533C, Pattern.Bricks), Masonry = new(0xA39C8C, Pattern.Stones);
     public static readonly Surface RedTiles = new(0xB85238, Pattern.Shingles), Slates = new(0x56657A, Pattern.Shingles);

@@ -59,7 +59,7 @@ static class Yard
         b.Rod(center - half * 1.01f, center + half * 1.01f, radius * 0.8f, dice.Vary(CutWood), 7);
     }
 
-    /// <summary>A chimney that smokes is added with <see cref="Ambience.Smoke"/> at its top.</summary>
+    /// <summary>A brick chimney, 2 high, that hangs down from the point of its top.</summary>
     public static void Chimney(MeshBuilder b, Random dice, Vector3 top)
     {
         b.CladBox(top - new Vector3(0, 2, 0), new(0.8f, 1.85f, 0.8f), Brickwork, dice);

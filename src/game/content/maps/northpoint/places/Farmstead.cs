@@ -20,14 +20,18 @@ static class Farmstead
 
     static readonly Piece barn = new Building(10, 10, new(0xB03F30, Pattern.Boards), new(0x665C58, Pattern.Shingles))
     {
-        Shape = RoofShape.Gambrel, IsGableFront = true, Rise = 3, Windows = null, Floor = Sawdust, Details = BuildBarnDoors,
+        Shape = RoofShape.Gambrel, IsGableFront = true, Rise = 3, Windows = null, Floor = new(Soil.Color, Pattern.Planks), Details =
+            BuildBarnDoors,
         Doors = [new(Side.South, Width: 3.4f), new(Side.North, Width: 3.4f)], RoofDetails = BuildHayloft,
     }.ToPiece("Barn")
         .With(HayBale, -3.8f, 3.6f)
         .With(HayBale, -3.8f, 1.7f)
         .With(HayBale, 3.7f, 3.4f, 80)
         .With(trough, 4.2f, -1.5f, 90)
-        .With(Barrel, -4, -3);
+        .With(Barrel, -4, -3)
+        .With(Straw, -2, 2)
+        .With(Straw, 2.2f, 1.4f)
+        .With(Straw, -2.6f, -1);
 
     static readonly Piece house = new Building(8, 6.5f, new(0xEDE6D2, Pattern.Planks), new(0x4F7A52, Pattern.Shingles))
     {

@@ -16,7 +16,7 @@ static class Wilton
 
     static readonly Piece townHall = new Building(11, 7, new(0xE3C58E), Slates)
     {
-        Height = 4.4f, Shape = RoofShape.Hip, Rise = 2.2f, DoorLeaves = Bark, Floor = Flagstones, RoofDetails = BuildHallFront,
+        Height = 4.4f, Shape = RoofShape.Hip, Rise = 2.2f, DoorLeaves = Bark, RoofDetails = BuildHallFront,
         Windows = new(Width: 0.9f, Height: 1.4f, Sill: 0.8f, Spacing: 1.5f),
     }.AsShop("TownHall").With(Furniture.Shelf, 2.6f, 3).With(Furniture.Table, 3, -0.5f);
 
@@ -71,7 +71,7 @@ static class Wilton
     static void LayOutSquare(Site town)
     {
         town.Pave(Region.Box(0, 3.5f, 36, 27), Cobbles);
-        town.Pave(Region.Circle(0, -1, 5.2f), new(0x9C6650, Pattern.Cobbles));
+        town.Pave(Region.Circle(0, -1, 5.2f), Cobbles with { Color = Rgb(0x9C6650) });
         town.Pave(Region.Box(0, 5.8f, 36, 2), Flagstones);
         town.Put(townHall, 0, 10.3f);
         town.Put(bakery, -12.2f, 10);
