@@ -10,7 +10,7 @@ public static class Streams
     /// </summary>
     public static IDisposable Listen<T>(this IObservable<T> stream, Action<T> handler) =>
         stream.Subscribe(
-            value => EngineConsole.Guard(() => handler(value), "A listener"),
+            value => EngineConsole.Guard(handler, value, "A listener"),
             error => EngineConsole.Error("A stream ended with an error", error));
 
     /// <summary>The same, for as long as the component lives.</summary>

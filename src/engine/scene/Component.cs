@@ -93,7 +93,7 @@ public abstract class Component
     {
         if (isCreated) return;
         isCreated = true;
-        Guard(Created, nameof(Created));
+        Guard(static c => c.Created(), nameof(Created));
     }
 
     /// <summary>Brings the component in step with its switch and its object.</summary>
@@ -106,7 +106,7 @@ public abstract class Component
             isRunning = true;
             if (!hasStarted) SceneObjects.StartLater(this);
             else SceneObjects.KeepUpdated(this);
-            Guard(Enabled, nameof(Enabled));
+            Guard(static c => c.Enabled(), nameof(Enabled));
         }
     }
 
@@ -116,7 +116,7 @@ public abstract class Component
         isRunning = false;
         var ending = run;
         run = null;
-        Guard(Disabled, nameof(Disabled));
+        Guard(static c => c.Disabled(), nameof(Disabled));
         ending?.Cancel();
     }
 
@@ -124,7 +124,7 @@ public abstract class Component
     {
         if (hasStarted || !isRunning || Owner!.IsGone) return;
         hasStarted = true;
-        Guard(Started, nameof(Started));
+        Guard(static c => c.Started(), nameof(Started));
         SceneObjects.KeepUpdated(this);
     }
 
@@ -152,22 +152,22 @@ public abstract class Component
         catch (Exception e) { Failed($"Trigger{kind}", e); }
     }
 
-    internal void RunPaused() => Guard(Paused, nameof(Paused));
-    internal void RunResumed() => Guard(Resumed, nameof(Resumed));
-    internal void RunFocused() => Guard(Focused, nameof(Focused));
+    internal void RunPaused() => Guard(static c => c.Paused(), nameof(Paused));
+    internal void RunResumed() => Guard(static c => c.Resumed(), nameof(Resumed));
+    internal void RunFocused() => Guard(static c => c.Focused(), nameof(Focused));
 
     internal void End()
     {
         if (life.IsCancellationRequested) return;
         Rest();
-        if (isCreated) Guard(Destroyed, nameof(Destroyed));
+        if (isCreated) Guard(static c => c.Destroyed(), nameof(Destroyed));
         Disposables.Dispose();
         life.Cancel();
     }
 
-    void Guard(Action hook, string name)
+    void Guard(Action<Component> hook, string name)
     {
-        try { hook(); }
+        try { hook(this); }
         catch (Exception e) { Failed(name, e); }
     }
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Game.Battle.Server;
-using Game.Util;
+using Game.Ui;
 using GameEngine;
 
 namespace Workbench.Gallery;
@@ -40,7 +40,8 @@ sealed class PositionScoreDebugger : Component
     {
         if (index == marks.Count)
         {
-            marks.Add((new() { Radius = 0.25f, FacesCamera = true, IsOnTop = true }, new() { Pivot = new(0.5f, -0.3f), IsOnTop = true }));
+            marks.Add((new() { Radius = 0.25f, FacesCamera = true, IsOnTop = true },
+                new() { Font = Style.TextFont, FontSize = 0.4f, Pivot = new(0.5f, -0.2f), IsOnTop = true }));
             Object.AddChild("Place", marks[index].Ball, marks[index].Label);
         }
         var (ball, label) = marks[index];

@@ -21,8 +21,9 @@ public sealed class OrientationReducer : Reducer<OrientationAction>
         if (body.IsPlayerInBush) states |= Orientation.State.InBush;
         if (body.IsAccelerationState) states |= Orientation.State.Acceleration;
         if (player.IsImmortal()) states |= Orientation.State.Immortal;
-        // A new object each time: views and snapshots may still hold the old one.
-        player.Orientation = new Orientation(action.Orientation.Position3, action.Orientation.Rotation, states);
+        // Poses are immutable, because views and snapshots share them; the reported one can be kept when nothing was added.
+        var reported = action.Orientation;
+        player.Orientation = states == reported.States ? reported : new Orientation(reported.Position3, reported.Rotation, states);
 
         if (player.IsReal()) TrackActorPosition(engine, player, action);
     }

@@ -5,6 +5,8 @@ namespace Game.Battle.Core;
 /// <summary>What one player may know.</summary>
 public static partial class EntireWorldExtensions
 {
+    const int UsualThingsInView = 192;
+
     /// <summary>
     /// The part of the world that a player sees: his friends wherever they are, enemies and things within the two ranges, and
     /// last of all himself. It shares the world's objects.
@@ -43,7 +45,8 @@ public static partial class EntireWorldExtensions
 
         List<T> Near<T>(List<T>? things, Func<T, Position2> position)
         {
-            var near = new List<T>(things?.Count ?? 0);
+            // Most of a map's items are far away: a list with room for all of them would be the largest allocation of a step.
+            var near = new List<T>(Math.Min(things?.Count ?? 0, UsualThingsInView));
             foreach (var thing in things ?? [])
                 if (Position2.Distance(position(thing), ground) < itemRange) near.Add(thing);
             return near;
