@@ -101,6 +101,7 @@ sealed class BotsFile
 {
     public int BeginnerGames;
     public StrengthEntry[] Strengths = [];
+    public float LeaderRangeToAlly;
     public BotKindEntry[] Kinds = [];
 }
 

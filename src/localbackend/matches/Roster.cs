@@ -33,7 +33,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
         {
             actor.Identity = (byte)(index + 1);
             actor.Team = rules.TeamSize > 1 ? $"team{index / teamSize + 1}" : null;
-            if (index > 0) MakeBot(actor, strength);
+            if (index > 0) MakeBot(actor, strength, isLeader: index % teamSize == 0);
         }
         return actors;
     }
@@ -54,7 +54,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
         return Math.Clamp(reached + rules.StrengthShift, 0, bots.Strengths.Length - 1);
     }
 
-    void MakeBot(HiveActor actor, int strength)
+    void MakeBot(HiveActor actor, int strength, bool isLeader)
     {
         var (skill, kind) = (definitions.Bots.Strengths[strength], random.Pick(definitions.Bots.Kinds));
         if (!actor.DisplayName.EndsWith(Population.BotMark, StringComparison.Ordinal)) actor.DisplayName += Population.BotMark;
@@ -76,7 +76,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
             ConsumeMedKitHealthLimit = kind.HealBelow,
             MountTrapInterval = skill.Trap,
             MountTrapRate = kind.TrapChance,
-            RangeToAlly = kind.RangeToAlly,
+            RangeToAlly = isLeader ? definitions.Bots.LeaderRangeToAlly : kind.RangeToAlly,
             NoAttackAnyNpcPlayerTime = rules.Peace * skill.Patience,
             AttackAnyNpcPlayerTime = rules.Hunt,
             TeleportationInterval = rules.Teleport,

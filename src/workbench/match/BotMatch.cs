@@ -16,6 +16,8 @@ sealed class BotMatch
     public BotMatch(HostedMatch match, EntireHive hive)
     {
         this.match = match;
+        // In a team of its own, or its mates would wait below it for ever.
+        if (hive.IsGameWithAllies()) hive.Players!.First(actor => !actor.IsAi).Team = "spectators";
         match.Open(hive);
         Spectator = Spectator.TakeSeat(match);
         Bots = RenderWorld.GetNpcRenderPlayers().ConvertAll(bot => new BotWatch(bot));

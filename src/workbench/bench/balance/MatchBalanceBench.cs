@@ -73,7 +73,7 @@ sealed class MatchBalanceBench : Benchmark
         using var hosted = new HostedMatch { FrameSeconds = 1 / 30.0 };
         var definitions = SampleMatches.Definitions;
         var strength = number % definitions.Bots.Strengths.Length;
-        // One seat more, for the spectator; in teams it leaves one side a player short.
+        // One seat more, for the spectator; teams stay even, so one of them is a player short.
         var players = definitions.Mode(mode).Players + 1;
         var hive = SampleMatches.Generate(mode, new() { Map = map, Players = players, BotStrength = strength }, seed: number + 1,
             SampleMatches.NewPlayer(levels[number % levels.Length]));

@@ -10,7 +10,7 @@ namespace Workbench.Gallery;
 /// <summary>Keeps the spectator over one living bot, and draws that bot's decisions, destination and target.</summary>
 sealed class BotDecisionView(BotMatch match) : Component
 {
-    readonly WorldLabel caption = new() { Font = Style.TextFont, FontSize = 0.55f, IsOnTop = true, IsPlain = true };
+    readonly WorldLabel caption = new() { Font = Style.TextFont, FontSize = 0.5f, IsOnTop = true, IsPlain = true, SortingOrder = 1 };
     readonly WorldLine way = Line(0x4DD2FF), aim = Line(0xFF4D4D);
     readonly PositionScoreDebugger scores = new();
     BotWatch followed = match.Bots[0];
