@@ -135,9 +135,9 @@ sealed partial class GameDefinitions
         var words = Population.Words;
         Demand(words.All(word => word.Length == 5) && words.DistinctBy(word => word.ToUpperInvariant()).Count() == words.Length,
             "population.json", "words", "each has five letters and is there once");
-        // The digits 0 and 1 are in no real player's code.
-        Demand(Population.Numbers <= 20 && words.Length * Population.Numbers >= MaxPlayers, "population.json", "numbers",
-            "at most 20, and enough to fill a match");
+        Demand(words.Length >= MaxPlayers, "population.json", "words", "there must be enough to fill a match without using one twice");
+        Demand(Population is { PlayersPerWord: > 0 and <= PopulationFile.Numbers, Shapes.Length: > 0 }, "population.json",
+            "players_per_word, shapes", $"1 to {PopulationFile.Numbers} players share a word, and there must be a shape");
         float[][] ranges = [Population.MatchesPerDay, Population.HighestLevel, Population.HighestRating, Population.HeadStartDays];
         Demand(ranges.All(range => range is [>= 0, > 0]), "population.json", "ranges", "each names the least and the most");
         Demand(Population.Countries.Length > 0, "population.json", "countries", "there must be one");

@@ -133,8 +133,12 @@ sealed class BotKindEntry
 
 sealed class PopulationFile
 {
+    /// <summary>Numbers in names stay below this. They then hold a 0 or a 1, which no real player's code does.</summary>
+    public const int Numbers = 20;
+
     public string[] Words = [];
-    public int Numbers;
+    public int PlayersPerWord;
+    public string[] Shapes = [];
     public float[] MatchesPerDay = [];
     public float[] HighestLevel = [];
     public float[] HighestRating = [];

@@ -12,8 +12,8 @@ namespace LocalBackend.Matches;
 /// <summary>Chooses who plays a match: the person, and computer-run players near that level with a bot profile each.</summary>
 sealed class Roster(GameDefinitions definitions, Population population, ModeEntry rules, Random random)
 {
-    /// <summary>Bots are drawn from so many of the players nearest in level, so that each match shows other faces.</summary>
-    const int Candidates = 100;
+    /// <summary>Bots are drawn from so many of the players nearest in level, each with another word in its name.</summary>
+    const int Candidates = 60;
 
     public List<HiveActor> Draw(Player person, MatchOptions options)
     {
@@ -24,6 +24,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
             .Where(other => other.PlayerId != options.Mate?.PlayerId)
             .Randomize(random)
             .OrderBy(other => Math.Abs(other.Level - person.Level))
+            .DistinctBy(other => string.Concat(other.Code!.Where(char.IsLetter)))
             .Take(Candidates)
             .Randomize(random);
         if (options.Mate is { } mate) others = others.Prepend(mate);

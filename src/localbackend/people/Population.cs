@@ -43,7 +43,7 @@ sealed class Population
         figures = definitions.Population;
         // Consecutive seeds would give similar first draws.
         var random = new Random(origin.Seed);
-        seeds = [.. Enumerable.Range(0, figures.Words.Length * figures.Numbers).Select(_ => random.Next())];
+        seeds = [.. Enumerable.Range(0, figures.Words.Length * figures.PlayersPerWord).Select(_ => random.Next())];
     }
 
     public IEnumerable<Player> All(long unixMs) => Enumerable.Range(0, seeds.Length).Select(number => At(number, unixMs));
@@ -59,7 +59,7 @@ sealed class Population
         var experience = Math.Min(figures.ExperiencePerMatch * matches, highestExperience);
         var highestRating = Between(figures.HighestRating, ambition);
         var level = definitions.LevelAt(experience);
-        var name = $"{figures.Words[number % figures.Words.Length]}{number / figures.Words.Length:00}";
+        var name = NameOf(number, random.Pick(figures.Shapes));
         var player = new Player
         {
             PlayerId = $"bot{number}",
@@ -75,6 +75,15 @@ sealed class Population
         Dress(player, random);
         Arm(player, random);
         return player;
+    }
+
+    /// <summary>Those who share a word get numbers that lie evenly apart, from a start that differs from word to word.</summary>
+    string NameOf(int number, string shape)
+    {
+        var (round, index) = Math.DivRem(number, figures.Words.Length);
+        var digits = (index * 7 + round * (PopulationFile.Numbers / figures.PlayersPerWord)) % PopulationFile.Numbers;
+        var word = figures.Words[index];
+        return string.Format(CultureInfo.InvariantCulture, shape, word, word.ToLowerInvariant(), word.ToUpperInvariant(), $"{digits:00}");
     }
 
     static double Between(float[] range, double fraction) => double.Lerp(range[0], range[1], fraction);

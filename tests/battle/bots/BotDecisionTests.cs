@@ -54,7 +54,7 @@ public class BotDecisionTests : BotTest
     [Fact]
     public void Bots_notice_each_other_only_near_a_person_or_while_they_hunt()
     {
-        Begin(SampleHive.Create(bots: 2));
+        Begin(SampleHive.Create(MatchMode.Duel, bots: 2));
         BotOf(3).SetTeleportPosition(Lane(8));
         FaceOff(15);
         int Seen()
@@ -71,13 +71,14 @@ public class BotDecisionTests : BotTest
     }
 
     [Theory]
-    [InlineData(0, 0.1, 0.55)]
-    [InlineData(4, 0.75, 1)]
-    public void A_bot_fires_on_the_move_from_its_guns_distance_and_hits_as_its_strength_allows(int strength, double least, double most)
+    [InlineData(0, 8, 0.1, 0.55)]
+    [InlineData(4, 14, 0.7, 1)]
+    public void A_bot_fires_on_the_move_from_the_distance_and_with_the_aim_of_its_strength(
+        int strength, float distance, double least, double most)
     {
         var skill = SampleMatches.Definitions.Bots.Strengths[strength];
-        Begin(SampleHive.Create(), ai => (ai.MaxAimAngle, ai.MaxAimAngleUpdateInterval) = (skill.AimError, skill.AimTime));
-        Give(Pistol).DynamicValue = 100;
+        Begin(SampleHive.Create(MatchMode.Duel), ai => (ai.MaxAimAngle, ai.MaxAimAngleUpdateInterval) = (skill.AimError, skill.AimTime));
+        Give(Assault).DynamicValue = 200;
         Match.LocalPlayer.Health = short.MaxValue;
         FaceOff(14);
         var shots = Collect(Match.Engine.GetTrigger<ShotTrigger>());
@@ -91,8 +92,31 @@ public class BotDecisionTests : BotTest
         }
 
         Assert.InRange(shots.Count(shot => shot.Damage > 0) / (double)shots.Count, least, most);
-        Assert.InRange(distances.Order().ElementAt(50), 7, 12);
+        Assert.InRange(distances.Order().ElementAt(50), distance - 3, distance + 2);
         Assert.True(moving > 70, $"it moved {moving} % of the time");
+    }
+
+    [Theory]
+    [InlineData(20, 20)]
+    [InlineData(90, 50)]
+    public void An_unhurt_bot_leaves_players_alone_at_first_and_a_weak_one_for_longer(int aimError, int seconds)
+    {
+        Begin(SampleHive.Create(), ai => ai.MaxAimAngle = aimError);
+        FaceOff(10);
+        bool Notices()
+        {
+            Bot.Brain.Think();
+            Bot.StopMoving();
+            return Bot.EnemyPlayers.Count > 0;
+        }
+
+        Match.Run(seconds - 2);
+        Assert.False(Notices());
+        Record.Health = 500;
+        Assert.True(Notices());
+        Record.SetMaxHealth();
+        Match.Run(2);
+        Assert.True(Notices());
     }
 
     [Fact]

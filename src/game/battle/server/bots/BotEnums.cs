@@ -16,4 +16,8 @@ public enum NpcRangeType
     Aim = 10,
     NoPlayerDropBox = 11,
     Ally = 12,
+
+    /// <summary><see cref="Chase"/> and <see cref="Aim"/>, but no farther than a person's screen reaches.</summary>
+    CloseChase = 13,
+    CloseAim = 14,
 }

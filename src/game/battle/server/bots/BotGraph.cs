@@ -14,31 +14,31 @@ public static class BotGraph
     /// <summary>How near the edge of a shrinking zone may come before a bot leaves.</summary>
     const float ZoneMargin = 12;
 
-    public static AiAction Root { get; } = new Sequence(
-        new ScanWorld
-        {
-            SelfPositionRange = 6,
-            SelfPositionDensity = 3,
-            WorldItemMaxRange = 20,
-            // About what a person sees on the screen.
-            EnemyPlayerMaxRange = 22,
-            // Small, because a bot that aims neither crafts nor heals.
-            EnemyZombieMaxRange = 5,
-        },
-        Aiming(),
-        Moving());
+    /// <summary>How far away players are noticed: a little beyond a person's screen, and hardly at all while everybody loots.</summary>
+    const float Alert = 22, Absorbed = 4;
+
+    public static AiAction Root { get; } = new Sequence(Looking(), Aiming(), Moving());
+
+    /// <summary>A match opens with time to find a gun, and beginners get more of it. Only a wounded bot looks around.</summary>
+    static Selector Looking() => new(
+        new("wary", new HasHealthBelow(0.6f)) { Action = Scan(Alert) },
+        new("absorbed", new IsLootingTime(20)) { Action = Scan(Absorbed) },
+        new("absorbed", new IsLootingTime(50), new IsPoorShot()) { Action = Scan(Absorbed) },
+        new("alert") { Action = Scan(Alert) });
 
     static Selector Aiming() => new(
         new("knife", new CanUseMelee(), new HasEnemyInRange(Melee)) { Action = new UseMelee() },
         new("aim launcher", new HasGrenadeGun(), new IsEnemyDetected()) { Action = new TryFindGrenadeGunAim() },
+        new("aim gun", new HasValidGun(), new IsEnemyDetected(), new IsPoorShot()) { Action = new TryFindGunAim(CloseAim) },
         new("aim gun", new HasValidGun(), new IsEnemyDetected()) { Action = new TryFindGunAim(Aim) },
         new("hold fire") { Action = new ClearAimEnemy() });
 
     static Selector Moving() => new(
         new("escape the zone", new HasSafeZone { Not = true }) { Action = IntoTheZone() },
         new("take cover", new HasHealthBelow(Hurt), new HasEnemyInRange(Flee)) { Action = Commit(MoveType.Tactical, 1, TakeCover()) },
-        new("fight", new HasValidGun(), new HasEnemyInRange(Flee)) { Action = Commit(MoveType.Tactical, 1, KeepDistance(Chase)) },
-        new("shell", new HasGrenadeGun(), new HasAimEnemy()) { Action = Commit(MoveType.Tactical, 1, KeepDistance(Chase)) },
+        new("fight", new HasValidGun(), new HasEnemyInRange(Flee), new IsPoorShot()) { Action = Fight(CloseChase) },
+        new("fight", new HasValidGun(), new HasEnemyInRange(Flee)) { Action = Fight(Chase) },
+        new("shell", new HasGrenadeGun(), new HasAimEnemy()) { Action = Fight(Chase) },
         new("brawl", new HasEnemyInRange(Melee)) { Action = KeepDistance(Melee) },
         new("outrun the zone", new IsZoneClosingIn(ZoneMargin)) { Action = IntoTheZone() },
         new("find a gun", new HasValidGun { Not = true }, new HasItemInRange(Flee)) { Action = Loot(Flee) },
@@ -52,6 +52,16 @@ public static class BotGraph
         new("go to a box", new HasNoPlayerDropBoxInRange(NoPlayerDropBox)) { Action = new FindAndMoveToNoPlayerDropBox() },
         new("roam") { Action = Commit(MoveType.Roam, 2, new FindAndMoveToDistantPosition()) });
 
+    static ScanWorld Scan(float playerRange) => new()
+    {
+        SelfPositionRange = 6,
+        SelfPositionDensity = 3,
+        WorldItemMaxRange = 20,
+        EnemyPlayerMaxRange = playerRange,
+        // Small, because a bot that aims neither crafts nor heals.
+        EnemyZombieMaxRange = 5,
+    };
+
     /// <summary>
     /// Lets a bot that is already on its way for this reason get near the end before it chooses again. Choosing at every thought
     /// makes it dither between places that are equally good.
@@ -61,6 +71,8 @@ public static class BotGraph
         new("choose a place") { Action = choose });
 
     static Selector IntoTheZone() => Commit(MoveType.Random, 2, new FindAndMoveToRandomPosition());
+
+    static Selector Fight(NpcRangeType range) => Commit(MoveType.Tactical, 1, KeepDistance(range));
 
     static Selector Loot(NpcRangeType range) => Commit(MoveType.Item, 2, new FindAndMoveToItemPosition(range));
 

@@ -41,6 +41,8 @@ public sealed partial class NpcRenderPlayer
         NpcRangeType.Chase => WeaponRange(gunOffset: -4, launcherOffset: -4, unarmed: 2),
         NpcRangeType.Shoot => WeaponRange(gunOffset: -2, launcherOffset: -2, unarmed: 2),
         NpcRangeType.Aim => WeaponRange(gunOffset: 1, launcherOffset: -2, unarmed: 5),
+        NpcRangeType.CloseChase => Math.Min(8, GetTargetRange(NpcRangeType.Chase)),
+        NpcRangeType.CloseAim => Math.Min(11, GetTargetRange(NpcRangeType.Aim)),
         NpcRangeType.Melee => Player.MeleeRange,
         NpcRangeType.Flee => 20,
         NpcRangeType.Trap => 15,

@@ -91,6 +91,21 @@ public sealed class IsEqualMoveType(MoveType moveType) : ContextualScorer
     protected override bool Holds(NpcRenderPlayer npc) => npc.MoveType == moveType;
 }
 
+/// <summary>The match is younger than so many seconds. A duel and a death match have no such opening.</summary>
+public sealed class IsLootingTime(float seconds) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        HiveMemory.World.TimeShift(RichTime.UnixTime()) < seconds * 1000 && !HiveMemory.IsDeathMatch && !HiveMemory.Hive.IsDuelMode();
+}
+
+/// <summary>The bot aims as badly as those that beginners meet.</summary>
+public sealed class IsPoorShot : ContextualScorer
+{
+    const int MinAimError = 60;
+
+    protected override bool Holds(NpcRenderPlayer npc) => npc.Profile.MaxAimAngle >= MinAimError;
+}
+
 public sealed class IsMove : ContextualScorer
 {
     protected override bool Holds(NpcRenderPlayer npc) => npc.IsMoveOnNavMesh;
