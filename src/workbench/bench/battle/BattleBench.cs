@@ -67,6 +67,7 @@ sealed class BattleBench : Benchmark
         foreach (var (actor, place) in hive.Players!.Zip(places))
         {
             actor.Point = new(place.X, place.Y);
+            actor.Health = short.MaxValue;
             actor.Ai?.AttackAnyNpcPlayerTime = 0;
         }
         foreach (var (zombie, place) in hive.Zombies!.Zip(places)) (zombie.x, zombie.y) = (place.X, place.Y);
@@ -85,7 +86,8 @@ sealed class BattleBench : Benchmark
     /// <summary>Keeps everybody alive and every gun loaded, so that the fight stays as large as it began.</summary>
     sealed class EndlessFight : Component
     {
-        const short Health = 20000;
+        /// <summary>Wounded enough to fight from the first second on, but not enough to seek cover.</summary>
+        const short Health = short.MaxValue / 2;
 
         protected override void Update()
         {
