@@ -20,8 +20,8 @@ static class Farmstead
 
     static readonly Piece barn = new Building(10, 10, new(0xB03F30, Pattern.Boards), new(0x665C58, Pattern.Shingles))
     {
-        Shape = RoofShape.Gambrel, IsGableFront = true, Rise = 3, Windows = null, Floor = new(Soil.Color, Pattern.Planks), Details =
-            BuildBarnDoors,
+        Shape = RoofShape.Gambrel, IsGableFront = true, Rise = 3, Windows = null, Floor = new(Soil.Color, Pattern.Planks),
+        Details = BuildBarnDoors,
         Doors = [new(Side.South, Width: 3.4f), new(Side.North, Width: 3.4f)], RoofDetails = BuildHayloft,
     }.ToPiece("Barn")
         .With(HayBale, -3.8f, 3.6f)
