@@ -12,6 +12,8 @@ public static class MapPlans
     [
         Maps.NorthPoint.NorthPointMap.Design,
 
+        Maps.SecretPlant.SecretPlantMap.Design,
+
         Maps.Coliseum.ColiseumMap.Design,
     ];
 

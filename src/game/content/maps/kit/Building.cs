@@ -78,7 +78,7 @@ public sealed partial record Building(float Width, float Depth, Surface Walls, S
     }
 
     /// <summary>The middle of a wall, turned so that the wall runs along x with its outside towards -z.</summary>
-    GroundPose PoseOf(Side side) =>
+    public GroundPose PoseOf(Side side) =>
         new(-GroundPose.Heading((int)side) * (side is Side.South or Side.North ? Depth : Width) / 2, (int)side);
 
     float LengthOf(Side side) => side is Side.South or Side.North ? Width : Depth;

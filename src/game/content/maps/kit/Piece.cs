@@ -44,6 +44,9 @@ public sealed record Piece(Model Model, [CallerMemberName] string Name = "")
     /// <summary>Where it is scattered, its front stays turned roughly south: a sign, a stall.</summary>
     public bool FacesCamera { get; init; }
 
+    /// <summary>Where it is scattered, it lines up with the map's axes, as things in a built-up yard do.</summary>
+    public bool IsAligned { get; init; }
+
     /// <summary>How many different meshes are built from the model, each with its own dice.</summary>
     public int Variants { get; init; } = 2;
 

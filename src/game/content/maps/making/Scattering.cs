@@ -23,6 +23,7 @@ sealed record ScatterRule(Region Region, float Spacing, Piece[] Pieces, float Pa
         var piece = pieces[(int)(Noise.At(point, seed + 2) * pieces.Length)];
         var scale = piece.Scales.Min + (piece.Scales.Max - piece.Scales.Min) * Noise.At(point, seed + 3);
         var turn = Noise.At(point, seed + 4);
+        if (piece.IsAligned) turn = MathF.Floor(turn * 4) / 4;
         return new(piece, new(point, MathF.Floor(piece.FacesCamera ? turn * 50 - 25 : turn * 360)), scale);
     }
 }

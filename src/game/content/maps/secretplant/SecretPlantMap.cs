@@ -1,0 +1,180 @@
+using static Game.Content.Maps.SecretPlant.Administration;
+using static Game.Content.Maps.SecretPlant.Chemistry;
+using static Game.Content.Maps.SecretPlant.Freight;
+using static Game.Content.Maps.SecretPlant.Furniture;
+using static Game.Content.Maps.SecretPlant.Halls;
+using static Game.Content.Maps.SecretPlant.Overgrowth;
+using static Game.Content.Maps.SecretPlant.Pipework;
+using static Game.Content.Maps.SecretPlant.PlantColors;
+using static Game.Content.Maps.SecretPlant.Power;
+using static Game.Content.Maps.SecretPlant.Research;
+using static Game.Content.Maps.SecretPlant.Streets;
+using static Game.Content.Maps.SecretPlant.Vehicles;
+
+namespace Game.Content.Maps.SecretPlant;
+
+/// <summary>
+/// An industrial plant in winter, at dusk: walls, halls and short ranges. It is five by five blocks of 42 around the burst reactor,
+/// with woods in the four corners. Its places' names are not shown to players.
+/// </summary>
+public static partial class SecretPlantMap
+{
+    static readonly Palette colors = Palette.Works with
+    {
+        Grass = [Color.Rgb(0xC2CCD8), Color.Rgb(0xB6C2D2), Color.Rgb(0xA6B4C8)],
+        Bushes = [Color.Rgb(0x4F8070), Color.Rgb(0x5C8868)],
+        Needles = [Color.Rgb(0x3F7868), Color.Rgb(0x356A60)],
+        Dust = Snow.Fade(0.22f),
+    };
+
+    static readonly Mood mood = Mood.Dusk with
+    {
+        Sunshine = new(0.8f, -0.72f, 0.45f),
+        Sun = Color.Rgb(0xFFC08C),
+        Strength = 0.7f,
+        Sky = Color.Rgb(0x84A0D4),
+        Mist = Color.Rgb(0x66789E),
+        MistDistance = 95,
+    };
+
+    public static readonly MapDesign Design = new(MapPlans.SecretPlant, 220, colors, mood, LayOut)
+    {
+        Weather = Ambience.Snow, Outline = Region.Box(0, 0, 210, 210),
+    };
+
+    static void LayOut(Site map)
+    {
+        LayStreets(map);
+        LayDrain(map);
+        LayPowerStation(map);
+        LayChemicalWorks(map);
+        LayResearchCentre(map);
+        LayGateAndFreight(map);
+        LayWoods(map);
+        Dress(map);
+    }
+
+    static void LayStreets(Site map)
+    {
+        map.Road(Lane, 4, (-104, 22), (-85, 20), (-67, 21));
+        map.Road(Lane, 4, (-21, -21), (-22, -40), (-21, -60), (-20, -80), (-21, -100));
+        map.Road(Lane, 4, (21, -21), (45, -22), (80, -20), (104, -21));
+        map.Road(Lane, 4, (21, 21), (22, 45), (20, 80), (21, 102));
+        map.Road(Street, 6, (-104, 63), (63, 63));
+        map.Road(Street, 6, (63, 66), (63, -72));
+        // The four streets around the reactor each run on in one direction, so none gives a view across the whole map.
+        for (var yaw = 0; yaw < 360; yaw += 90)
+        {
+            var arm = map.At(0, 0, yaw);
+            var end = yaw == 90 ? 66 : 104;
+            arm.Road(Street, 6, (-18, 21), (end, 21));
+            arm.Row(StreetLamp, yaw == 90 ? 4 : 6, (-8, 24.7f), (yaw == 90 ? 52 : 92, 24.7f));
+            arm.Put(Crossing, 14, 21);
+            arm.Put(Manhole, 35, 20);
+        }
+        map.Road(RoadStyle.Railway(map.Colors), 3.4f, (-140, -63), (140, -63));
+        map.Row(StreetLamp, 9, (-94, 66.7f), (54, 66.7f));
+        map.Row(StreetLamp, 6, (66.7f, -52), (66.7f, 54), 90);
+        map.Row(StreetLamp, 9, (-94, -59.8f), (98, -59.8f));
+
+        Bridge(map.At(-100, 21), 3);
+        Bridge(map.At(29, -21), 3);
+        Bridge(map.At(72, -21), 3);
+        Bridge(map.At(21, 30, 270), 3);
+        Bridge(map.At(21, 72, 270), 3);
+        Bridge(map.At(-21, -56, 270), 3);
+
+        map.Put(FireEngine, -5, -20, 12);
+        map.Put(Cones, 1, -21, 70);
+        map.Put(ArmyTruck, 22, 2, 100);
+        map.Put(Van, -22, 44, 70);
+        map.Put(Tanker, -44, -22, 175);
+        map.Put(Van, 48, 22, 20);
+        map.Put(ArmyTruck, 4, 62, 170);
+        map.Put(Van, 62, -36, 80);
+        map.Put(Tanker, 64, 34, 265);
+        map.Put(Van, -82, 62, 200);
+        foreach (var (x, z) in ((float, float)[])[(-40, 63), (38, 63), (63, 4), (86, 21), (-86, -21), (21, -44), (-21, 82)])
+        {
+            map.Put(Roadblock, x - 1, z + 1.6f, 15);
+            map.Put(Cones, x + 1, z - 1.2f, 40);
+        }
+    }
+
+    /// <summary>The drain runs from the cooling towers past the waste dump, and cuts off the western blocks but for its culverts.</summary>
+    static void LayDrain(Site map)
+    {
+        var from = 104.5f;
+        foreach (var z in (float[])[84, 63, 42, 21, 0, -21, -42, -63])
+        {
+            map.Fence(Drain, (-63, from), (-63, z + 3));
+            map.Put(Culvert, -63, z);
+            map.Put(Outfall, -66, z + 11, 270);
+            from = z - 3;
+        }
+        map.Fence(Drain, (-56, 21), (-45, 21));
+        map.Put(Culvert, -42, 21, 90);
+        map.Fence(Drain, (-39, 21), (-26, 21));
+        map.Put(Outfall, -32, 24);
+        map.Put(Outfall, -51, 24);
+    }
+
+    static void LayWoods(Site map)
+    {
+        foreach (var (x, z) in Modelling.Corners)
+        {
+            map.Fence(Perimeter, (x * 104, z * 68), (x * 94, z * 68));
+            map.Fence(Perimeter, (x * 89, z * 68), (x * 76, z * 68));
+            map.Fence(Perimeter, (x * 68, z * 72), (x * 68, z * 81));
+            map.Fence(Perimeter, (x * 68, z * 87), (x * 68, z * 104));
+            map.Put(Watchtower, x * 72, z * 77);
+            map.Road(Lane, 3, (x * 66, z * 84), (x * 78, z * 85), (x * 89, z * 79), (x * 91.5f, z * 66));
+        }
+        map.Put(Helicopter, 87, 90, 20);
+        map.Put(Cases, 81, 91, 30);
+        map.Put(Cabin, -88, 92);
+        map.Put(Brazier, -85, 87);
+        map.Put(Tent, -88, -90);
+        map.Put(Van, -80, -90, 50);
+        map.Put(Floodlight, -94, -86, 330);
+        map.Put(ArmyTruck, 88, -88, 35);
+        map.Dot(Spill, (84, -90), (91, -92));
+        foreach (var (x, z) in Modelling.Corners)
+            map.Scatter(Region.Box(x * 87, z * 87, 35, 35), 3.6f, [Pieces.Pine, Pieces.Pine, Pieces.Pine, Thicket, Pieces.Rock, Hedgehog]);
+    }
+
+    static void Dress(Site map)
+    {
+        map.Border(Perimeter);
+        map.Beyond(4.5f, [Pieces.Pine, Pieces.Pine, Pieces.BareTree]);
+        map.Scatter(map.Everywhere, 4.5f, [Thicket, Thicket, Pieces.BareTree, Pieces.Pine, Valves, Drums]);
+        map.Scatter(map.Everywhere, 5.5f, [DrumStack, Cases, CableDrum, BlastWall, Cooler, Drums, Pallets, Skip, Thicket], onPaving: true);
+        map.FillCoverGaps(map.Everywhere, [BlastWall, Cases, DrumStack]);
+        map.Strew(map.Everywhere, 2.6f, [Weeds, Weeds, Weeds, Snowdrift, Snowdrift, Footprints, Pieces.Pebbles]);
+        map.Strew(map.Everywhere, 3.6f, [ThinSnow, ThinSnow, Crack, Crack, Scrap, Weeds], 0.15f, onPaving: true);
+    }
+
+    /// <summary>A pipe bridge along a site's x axis, from its origin.</summary>
+    static void Bridge(Site site, int spans)
+    {
+        site.Put(Riser, 0, 0, 180);
+        site.Row(PipeBridge, spans, (BridgeSpan / 2, 0), ((spans - 0.5f) * BridgeSpan, 0));
+        site.Put(Riser, spans * BridgeSpan, 0);
+    }
+
+    /// <summary>Fences a rectangle in, with a gap in the middle of each side.</summary>
+    static void Enclose(Site site, Fence fence, float width, float depth, float gap = 5)
+    {
+        foreach (var (x, z) in Modelling.Corners)
+            site.Fence(fence, (x * gap / 2, z * depth / 2), (x * width / 2, z * depth / 2), (x * width / 2, z * gap / 2));
+    }
+
+    /// <summary>Paves a block, with its corners cut off.</summary>
+    static void PaveBlock(Site block, Surface surface, float half = 16.5f)
+    {
+        var cut = half - 3;
+        block.Pave(Region.Polygon((-cut, -half), (-half, -cut), (-half, cut), (-cut, half), (cut, half), (half, cut), (half, -cut),
+            (cut, -half)),
+            surface);
+    }
+}
