@@ -11,6 +11,7 @@ public static class MapPlans
     public static IReadOnlyList<MapDesign> Designs { get; } =
     [
         Maps.NorthPoint.NorthPointMap.Design,
+        Maps.Siberia.SiberianResortMap.Design,
 
         Maps.SecretPlant.SecretPlantMap.Design,
 

@@ -70,6 +70,7 @@ public sealed partial record Building
     void BuildFlatRoof(MeshBuilder b, Random dice)
     {
         b.CladBox(Vector3.Zero, new(RidgeLength, 0.12f, Span), new(Trim), dice, Roofing);
+        BuildSnowOnFlatRoof(b, dice);
         foreach (var side in Sides)
         {
             b.Stand(new(0, -0.05f, side * Span / 2), new(RidgeLength + 0.55f, 0.45f, 0.55f), Trim);
@@ -78,6 +79,9 @@ public sealed partial record Building
     }
 
     /// <summary>Only faces that look away from the sun cast a shadow, so a slope needs its underside.</summary>
-    static void BuildSlope(MeshBuilder b, Random dice, Vector3[] face, Surface surface) =>
+    void BuildSlope(MeshBuilder b, Random dice, Vector3[] face, Surface surface)
+    {
         b.Clad(face, surface, dice).Face([.. face.Reverse().Select(corner => corner - new Vector3(0, 0.05f, 0))], surface.Backing);
+        BuildSnow(b, dice, face);
+    }
 }
