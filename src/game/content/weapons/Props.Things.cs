@@ -5,7 +5,7 @@ namespace Game.Content;
 // Frames and everything that is not a gun with a name.
 static partial class Props
 {
-    static readonly Color steel = C(0x8B97A3), rust = C(0xA8653A), ink = C(0x22262E), red = C(0xE23B46), tape = C(0xD9D2BF);
+    static readonly Color steel = C(0x8B97A3), ink = C(0x22262E), red = C(0xE23B46), tape = C(0xD9D2BF);
 
     /// <summary>Guns that somebody began: a barrel, a plank, tape.</summary>
     static readonly Prop[] frames =
@@ -99,22 +99,16 @@ static partial class Props
             .Cone(new(0, 0.08f, 0), 0.062f, 0.03f, 0.03f, 9, steel)
             .Cone(new(0, 0.11f, 0), 0.025f, 0.025f, 0.035f, 6, Color.White)
             .Box(new(0, 0.13f, 0.02f), new(0.012f, 0.012f, 0.02f), red)),
-        new("110101", "Scrap metal", HoldPose.Throwable, m =>
+        // The two crafting resources have the shapes and colours of their symbols in the HUD.
+        new("110101", "Bolt", HoldPose.Throwable, m => m.Within(new(0.2f, 0.08f, 0), 25, b =>
         {
-            Gear(m, new(0, 0.1f, 0), 0.2f, C(0xB4BEC8), 12);
-            m.Within(new(0.13f, 0.07f, -0.12f), 40, b => b.Box(Vector3.Zero, new(0.3f, 0.06f, 0.08f), rust), roll: 18)
-                .Within(new(-0.14f, 0.05f, 0.1f), -20,
-                    b => b.Cone(new(0, -0.03f, 0), 0.07f, 0.07f, 0.06f, 6, steel)
-                        .Cone(new(0, 0.03f, 0), 0.035f, 0.035f, 0.1f, 6, steel.Shade(0.85f)), pitch: 20);
-        }),
-        new("110103", "Rare parts", HoldPose.Throwable, m =>
+            b.Cone(Vector3.Zero, 0.06f, 0.06f, 0.36f, 8, C(0xC9E6F7)).Cone(new(0, 0.34f, 0), 0.14f, 0.14f, 0.11f, 6, C(0x4BC1FF));
+            for (var i = 0; i < 3; i++) b.Cone(new(0, 0.03f + i * 0.07f, 0), 0.08f, 0.08f, 0.03f, 8, C(0x4BC1FF));
+        }, roll: 65)),
+        new("110103", "Spring", HoldPose.Throwable, m =>
         {
-            m.Pillow(new(0, 0.06f, 0), new(0.32f, 0.05f, 0.26f), C(0x2FA36A), 0.2f, corner: 0.85f)
-                .Box(new(-0.06f, 0.1f, 0.03f), new(0.11f, 0.04f, 0.11f), ink);
-            for (var i = 0; i < 4; i++) m.Box(new(0.1f, 0.095f, -0.08f + i * 0.05f), new(0.06f, 0.025f, 0.025f), C(0xE3AC48));
-            m.Glow = 0.9f;
-            m.Blob(new(0.03f, 0.2f, -0.03f), new(0.07f, 0.1f, 0.07f), C(0x63C8FF), 0, 0, 3, 6);
-            m.Glow = 0;
+            static Vector3 Coil(int step) => Directions.OnGround(45 * step) * 0.12f + new Vector3(0, 0.04f + 0.014f * step, 0);
+            for (var i = 0; i < 24; i++) m.Rod(Coil(i), Coil(i + 1), 0.03f, C(0xFFDF5A), sides: 4);
         }),
         new("5001", "Armour plate", HoldPose.Throwable, m => m
             .Within(new(0, 0.24f, 0), 0, b => b.Slope(C(0x3F87D8), 0.04f, 1).Slope(C(0x7FB8F2), 0.06f, 0.62f), pitch: -14)),
@@ -136,17 +130,6 @@ static partial class Props
         m.Box(new(-0.07f, 0.3f, 0), new(0.025f, 0.06f, 0.03f), ink)
             .Box(new(0.07f, 0.3f, 0), new(0.025f, 0.06f, 0.03f), ink)
             .Box(new(0, 0.33f, 0), new(0.17f, 0.025f, 0.035f), ink);
-    }
-
-    static void Gear(MeshBuilder m, Vector3 at, float radius, Color metal, float tilt)
-    {
-        m.Within(at, 0, b =>
-        {
-            b.Cone(new(0, -0.03f, 0), radius * 0.8f, radius * 0.8f, 0.06f, 10, metal)
-                .Cone(new(0, 0.03f, 0), radius * 0.35f, radius * 0.35f, 0.005f, 8, ink);
-            for (var i = 0; i < 8; i++)
-                b.Within(Vector3.Zero, i * 45, c => c.Box(new(0, 0, radius * 0.88f), new(radius * 0.35f, 0.06f, radius * 0.3f), metal));
-        }, pitch: tilt);
     }
 
     /// <summary>A breastplate, standing on its edge.</summary>

@@ -56,8 +56,8 @@ static class LootRing
         ItemDef.AmmoDefId => Style.Gold,
         ItemDef.ArmorDefId => Color.Rgb(0x57A8FF),
         ItemDef.FastMedkitDefId => Color.Rgb(0xFF6B74),
-        ItemDef.Resource1DefId => Color.Rgb(0xFFF1DC),
-        ItemDef.Resource2DefId => Color.Rgb(0x4FF0E0),
+        ItemDef.Resource1DefId => Color.Rgb(0xC4F0FF),
+        ItemDef.Resource2DefId => Color.Rgb(0xFFF6C8),
         _ => null,
     };
 }
