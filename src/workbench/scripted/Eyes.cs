@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Battle.Core;
-using Game.Battle.Hud;
 using Game.Battle.Render;
 using Game.Battle.Server;
 using Game.Content;
@@ -12,7 +11,7 @@ namespace Workbench.Scripted;
 /// <summary>What the scripted player may know of the world: only what the window shows.</summary>
 static class Eyes
 {
-    const float FarthestSight = 40;
+    const float FarthestSight = 40, EyeHeight = 1.5f;
 
     /// <summary>The pixel at which a point is drawn.</summary>
     public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
@@ -20,10 +19,10 @@ static class Eyes
     public static bool Sees(Vector3 point) =>
         Camera.Main?.ToScreen(point) is { X: > 0, Y: > 0, Z: > 0 } pixel && pixel.X < Screen.Width && pixel.Y < Screen.Height;
 
-    /// <summary>The players and zombies in the window that are hostile, not hidden and not behind a wall.</summary>
+    /// <summary>The enemies and zombies that are neither hidden nor behind a wall: in the window, or firing from beyond it.</summary>
     public static IEnumerable<RenderActor> Enemies(RenderPlayer me) => RenderWorld.GetRenderActorsExcept(me, FarthestSight)
         .Where(actor => actor is not RenderPlayer player || !player.IsInvisibleState && !me.IsAlly(player))
-        .Where(actor => Sees(actor.Position) && !IsCovered(me.Position, actor.Position));
+        .Where(actor => (Sees(actor.Position) || actor is RenderPlayer { IsAimFire: true }) && !IsCovered(me.Position, actor.Position));
 
     /// <summary>The items in the window, on the ground or in the boxes of the dead.</summary>
     public static IEnumerable<(Item Item, Vector3 Position)> Loot()
@@ -39,5 +38,5 @@ static class Eyes
     }
 
     static bool IsCovered(Vector3 from, Vector3 to) =>
-        Physics.CastLine(from.Lift(Crosshair.GunHeight), to.Lift(Crosshair.GunHeight), BattleLayers.WallsMask);
+        Physics.CastLine(from.Lift(EyeHeight), to.Lift(EyeHeight), BattleLayers.WallsMask);
 }

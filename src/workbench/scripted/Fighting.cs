@@ -18,10 +18,13 @@ sealed class Fighting(HiveUiBehaviour hud, Hands hands, Random random)
     /// <summary>Zombies farther away than this are left alone.</summary>
     const float ZombieAlarm = 8;
 
+    /// <summary>A throw leaves the hands empty for a moment, which is too long this near an enemy.</summary>
+    const float SafeThrow = 11;
+
     readonly Crosshair crosshair = hud.PlayLayoutRoot.Get<DesktopControls>()!.Crosshair;
     RenderActor? enemy;
     Vector3 aimError;
-    double reactAt, nextSwayAt, nextStrafeAt, nextTrickAt;
+    double reactAt, nextSwayAt, nextStrafeAt, nextAbilityAt;
     int strafe = 1;
 
     /// <summary>The enemy that the player has noticed and is ready to answer.</summary>
@@ -54,7 +57,7 @@ sealed class Fighting(HiveUiBehaviour hud, Hands hands, Random random)
         var range = Me.HasActiveGrenadeGun ? Me.GrenadeGunRange : Me.GunRange;
         var isOnTarget = Pointers.IsDown(MouseButton.Left) || error.Length() < 0.12f * Screen.Height && crosshair.IsOverField;
         hands.HoldTrigger(distance < range && isOnTarget);
-        if (target.IsPlayer && distance < range) UseTricks();
+        if (target.IsPlayer && distance < range) UseAbilities(distance);
     }
 
     public void Stab(RenderActor target)
@@ -67,17 +70,17 @@ sealed class Fighting(HiveUiBehaviour hud, Hands hands, Random random)
     {
         if (Clock.Seconds >= nextStrafeAt) (strafe, nextStrafeAt) = (-strafe, After(0.6f, 1.6f));
         var ahead = (target.Position - Me.Position).OnGround().Normalized();
-        var gap = DistanceTo(target) - (target.IsZombie ? 6 : Me.GunRange * 0.65f);
+        var gap = DistanceTo(target) - (target.IsZombie ? 6 : Me.GunRange * 0.8f);
         var aside = new Vector3(ahead.Z, 0, -ahead.X) * strafe * (target.IsZombie ? 0.4f : 1);
         return Me.Position + (ahead * Math.Clamp(gap, -1.5f, 3) + aside).Normalized() * 2.5f;
     }
 
-    void UseTricks()
+    void UseAbilities(float distance)
     {
-        if (Clock.Seconds < nextTrickAt) return;
-        nextTrickAt = After(2, 4);
+        if (Clock.Seconds < nextAbilityAt) return;
+        nextAbilityAt = After(2, 4);
         if (hud.SuperAbilityLayout.SuperAbilityButton is { IsRunning: true, Button.Interactable: true }) hands.Tap(GameAction.SuperAbility);
-        else if (Me is { HasGrenade: true, HasThrowableTarget: true } && random.Next(3) == 0) hands.Tap(GameAction.ThrowGrenade);
+        else if (Me is { HasGrenade: true, HasThrowableTarget: true } && distance > SafeThrow) hands.Tap(GameAction.ThrowGrenade);
     }
 
     double After(float least, float most) => Clock.Seconds + float.Lerp(least, most, random.NextSingle());

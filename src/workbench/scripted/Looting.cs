@@ -52,17 +52,20 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
         return true;
     }
 
-    /// <summary>Crafts a gun while the player lacks a good one: from the notice if it shows, else from the panel.</summary>
+    /// <summary>Crafts what the player lacks: from the notice if that shows, else from the panel.</summary>
     /// <returns>Whether the player is busy with that.</returns>
     public bool Craft()
     {
-        var formula = hud.CraftingLayout.Formulas.FirstOrDefault(f => !CraftingLayout.IsConsumable(f.RootItemDefId) && Me.CanAfford(f));
-        if (formula == null || !WantsScrap) return false;
+        var panel = hud.CraftingLayout;
+        var guns = panel.WeaponsContent.GetAllInChildren<WeaponAssembleButton>();
+        var row = LacksGun ? guns.FirstOrDefault(gun => gun.Available)?.ActionButton
+            : LacksMedkit && panel.MedkitButton.Available ? panel.MedkitButton.Button
+            : null;
+        if (row == null) return false;
         if (Clock.Seconds < nextKeyAt) return true;
-        var rows = hud.CraftingLayout.WeaponsContent.GetAllInChildren<WeaponAssembleButton>();
-        if (hud.CraftNotifyButton.IsOpened) Press(GameAction.CraftOffered);
-        else if (!hud.CraftingLayout.IsOpened) Press(GameAction.Crafting);
-        else if (hands.ClickAt(rows.First(row => row.Available).ActionButton)) nextKeyAt = Clock.Seconds + KeyPause;
+        if (LacksGun && hud.CraftNotifyButton.IsOpened) Press(GameAction.CraftOffered);
+        else if (!panel.IsOpened) Press(GameAction.Crafting);
+        else if (hands.ClickAt(row)) nextKeyAt = Clock.Seconds + KeyPause;
         return true;
     }
 
@@ -79,7 +82,9 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
     /// <summary>The item that the player is heading for is a gun, and it is nearly in reach.</summary>
     public bool IsNearGun(Vector3 position) => goal is { } loot && loot.Item.IsGun() && Vector3.Distance(position, loot.Position) < 8;
 
-    bool WantsScrap => !Me.DollGuns().Exists(gun => gun.Item.HasBullets() && GameMeta.GetItemDef(gun.Item)!.Level > 0);
+    bool LacksMedkit => !Me.HasMedKit(out _) && CraftingLayout.GetConsumableCount(ItemDef.MedKitDefId) > 0;
+
+    bool LacksGun => !Me.DollGuns().Exists(gun => gun.Item.HasBullets() && GameMeta.GetItemDef(gun.Item)!.Level > 0);
 
     static float PowerOf(Item gun) => gun.HasBullets() ? GameMeta.GetItemDef(gun)!.Dps() : 0;
 
@@ -99,10 +104,10 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
             var weakest = guns.Count < 2 ? 0 : guns.Min(gun => PowerOf(gun.Item));
             return PowerOf(item) <= weakest * 1.2f ? 0 : IsArmed(me) ? 1.5f : 10;
         }
-        if (def.IsResource()) return WantsScrap ? 1 : 0;
+        if (def.IsResource()) return LacksGun || LacksMedkit ? 1 : 0;
         if (def.IsAmmo()) return !me.CanTakeAmmo() ? 0 : IsArmed(me) ? 1.5f : 10;
         if (def.IsArmor()) return me.Armor < me.MaxArmor() ? 1.5f : 0;
         if (def.IsFastMedkit()) return me.Health < me.MaxHealth() ? 2 : 0;
-        return def.IsConsumable() || def.IsThrowable() && me.CanTakeGrenade() ? 1 : 0;
+        return def.IsConsumable() ? 3 : def.IsThrowable() && me.CanTakeGrenade() ? 0.5f : 0;
     }
 }

@@ -16,7 +16,7 @@ namespace Workbench.Scripted;
 public sealed class ScriptedPlayer : Component
 {
     const int AfterCrosshair = 2;
-    const float LookSeconds = 0.1f, HealBelow = 0.6f;
+    const float LookSeconds = 0.1f, HealBelow = 0.65f;
 
     readonly HiveUiBehaviour hud;
     readonly Hands hands = new();
@@ -79,7 +79,7 @@ public sealed class ScriptedPlayer : Component
             lookAt = Clock.Seconds + LookSeconds;
             fighting.Look();
             item = looting.FindItem(Me.Position, IsOnTheWay);
-            if (!Me.IsThrowState && !Me.IsBlockPlayerUi) looting.ChooseGun(Enemy == null && looting.IsNearGun(Me.Position));
+            if (!Me.IsBlockPlayerUi) looting.ChooseGun(Enemy == null && looting.IsNearGun(Me.Position));
         }
         var isArmed = Looting.IsArmed(Me.Player!);
         if (Enemy is { } enemy && isArmed)
