@@ -50,7 +50,7 @@ public class PlayTour : TourTest
         ContinueLive();
         WaitFor(() => result != null);
         Button("Exit");
-        Screenshot("play-09-result", after: 1);
+        Screenshot("play-09-result", after: 2);
 
         Click("Exit");
         Screenshot("play-10-bonus");
@@ -84,7 +84,7 @@ public class PlayTour : TourTest
         var place = MapManager.Plan!.Places.MaxBy(place => place.Richness)!.Center;
         player.DropZone = place;
         PlayUntil(() => player.DropZone == null, 5);
-        Play(2);
+        Play(6);
         if (picture != null) Capture(picture);
         PlayUntil(() => !Hud.MatchOnboardingLayout.Object.Active, 30);
         Assert.InRange((Me.Position - new Vector3(place.X, 0, place.Y)).Length(), 0, 12);

@@ -108,6 +108,10 @@ sealed class BotsFile
 sealed class StrengthEntry
 {
     public int FromRating;
+
+    /// <summary>The share of its level's health that the bot has.</summary>
+    public float Health = 1;
+
     public int AimError;
     public float AimTime;
     public float Craft;

@@ -60,6 +60,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
         var (skill, kind) = (definitions.Bots.Strengths[strength], random.Pick(definitions.Bots.Kinds));
         if (!actor.DisplayName.EndsWith(Population.BotMark, StringComparison.Ordinal)) actor.DisplayName += Population.BotMark;
         actor.IsAi = true;
+        actor.Health = (short)(actor.Health * skill.Health);
         actor.Ai = new()
         {
             TypeId = strength + 1,

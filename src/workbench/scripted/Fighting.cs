@@ -18,6 +18,9 @@ sealed class Fighting(HiveUiBehaviour hud, Hands hands, Random random)
     /// <summary>Zombies farther away than this are left alone.</summary>
     const float ZombieAlarm = 8;
 
+    /// <summary>From an enemy this near, the player rolls away.</summary>
+    const float TooClose = 2.5f;
+
     /// <summary>A throw leaves the hands empty for a moment, which is too long this near an enemy.</summary>
     const float SafeThrow = 11;
 
@@ -57,12 +60,13 @@ sealed class Fighting(HiveUiBehaviour hud, Hands hands, Random random)
         var range = Me.HasActiveGrenadeGun ? Me.GrenadeGunRange : Me.GunRange;
         var isOnTarget = Pointers.IsDown(MouseButton.Left) || error.Length() < 0.12f * Screen.Height && crosshair.IsOverField;
         hands.HoldTrigger(distance < range && isOnTarget);
-        if (target.IsPlayer && distance < range) UseAbilities(distance);
+        if (distance < TooClose && !hud.AbilityLayout.FlipButton.IsCooldown) hands.Tap(GameAction.Roll);
+        else if (target.IsPlayer && distance < range) UseAbilities(distance);
     }
 
     public void Stab(RenderActor target)
     {
-        if (DistanceTo(target) < Me.MeleeRange && !Me.IsBlockPlayerUi && !KeyBindings.IsDown(GameAction.Knife)) hands.Tap(GameAction.Knife);
+        if (DistanceTo(target) < Me.MeleeRange && !Me.IsBlockPlayerUi) hands.Tap(GameAction.Knife);
     }
 
     /// <summary>Where to step: back from a zombie, sideways before a gunman, and nearer while out of range.</summary>

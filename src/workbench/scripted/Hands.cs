@@ -32,8 +32,10 @@ public sealed class Hands
         if (isClicking) HoldTrigger(isClicking = false);
     }
 
+    /// <summary>Presses a key for one frame, unless it is still down from the last one.</summary>
     public void Tap(GameAction action)
     {
+        if (KeyBindings.IsDown(action)) return;
         tapped.Add(KeyBindings.KeyOf(action));
         keys.Press(tapped[^1]);
     }
