@@ -114,11 +114,7 @@ public class HudRootTests : PlayedMatchTest
     public void The_flamethrower_takes_the_weapon_controls_until_it_ends_and_fires_by_mouse()
     {
         Begin(30, Pistol);
-        var ability = Hud.SuperAbilityLayout.SuperAbilityButton;
-        Match.FrameSeconds = 0.2;
-        Match.RunUntil(() => ability.Button.Interactable, 300);
-        Match.FrameSeconds = 1 / 30.0;
-        Tap(KeyCode.Q);
+        UseSuperAbility();
         Assert.False(Hud.InventoryLayout.View.Interactable);
         Settle(0.5);
         Tap(KeyCode.Space);

@@ -143,6 +143,22 @@ public class MouseTests : PlayedMatchTest
         }
     }
 
+    [Theory, InlineData(30), InlineData(60)]
+    public void The_launcher_shells_the_crosshair_while_the_button_is_held(int fps)
+    {
+        Ability = "101";
+        Begin(fps);
+        UseSuperAbility();
+        Settle(1.2);
+        var target = PointAt(250, 7, height: 0);
+        Click(MouseButton.Left, 2.6);
+        Match.Run(1);
+
+        var shells = Received(Codes.ThrowTrigger).ConvertAll(packet => packet.Read<ThrowTriggerArg>().Position.ToVector3());
+        Assert.True(shells.Count >= 2);
+        Assert.All(shells, shell => Assert.InRange(Vector3.Distance(target, shell), 0, 0.5));
+    }
+
     [Fact]
     public void The_right_button_cancels_an_aimed_throw_and_otherwise_throws_at_the_nearest_enemy()
     {

@@ -34,6 +34,9 @@ public abstract class PlayedMatchTest : HostedMatchTest
 
     protected static Crosshair Crosshair => Hud.PlayLayoutRoot.Get<Crosshair>()!;
 
+    /// <summary>The id of the person's super ability; set it before <see cref="Begin"/>.</summary>
+    protected string Ability { get; set; } = "100";
+
     protected Game.Actors.Player Record => Match.LocalPlayer;
 
     protected List<Packet> Shots => Received(Codes.ShotTrigger);
@@ -50,6 +53,7 @@ public abstract class PlayedMatchTest : HostedMatchTest
         hive.Stages!.RemoveAt(1);
         (hive.Stages[0].ShrinksAfter, hive.Stages[0].EndsAfter) = (900, 901);
         hive.Players![1].Health = short.MaxValue;
+        hive.Players[0].SuperAbilityIds = [Ability];
         Match.FrameSeconds = 0.1;
         Match.Open(hive);
         Match.RunToStart();
@@ -80,6 +84,15 @@ public abstract class PlayedMatchTest : HostedMatchTest
         Match.Run(seconds);
         if (Record.ActiveWeapon() is { } gun && gun.IsGun()) gun.DynamicValue = 60;
         packets.Clear();
+    }
+
+    protected void UseSuperAbility()
+    {
+        var usual = Match.FrameSeconds;
+        Match.FrameSeconds = 0.2;
+        Match.RunUntil(() => Hud.SuperAbilityLayout.SuperAbilityButton.Button.Interactable, 300);
+        Match.FrameSeconds = usual;
+        Tap(KeyCode.Q);
     }
 
     protected void Frame() => Match.Run(Match.FrameSeconds);
