@@ -1,0 +1,98 @@
+using System.Numerics;
+using static Game.Content.Maps.OldFair.Paints;
+
+namespace Game.Content.Maps.OldFair;
+
+/// <summary>What has grown and fallen since the fair closed.</summary>
+static class Greenery
+{
+    public static readonly Piece Maple =
+        Pieces.Tree((b, colors, dice) => BuildLeaves(b.Oak(colors, dice), colors, dice, 26, 2.6f), "Maple");
+    public static readonly Piece Poplar = Pieces.Tree(BuildPoplar, nameof(Poplar)) with { Crown = 1.3f };
+    public static readonly Piece Topiary = new Piece(BuildTopiary) { Variants = 3 }.Round(1.3f, 2);
+
+    public static readonly Piece Bramble = new Piece(BuildBramble) { Variants = 8, Scales = (0.95f, 1.2f) }.Hiding(2.8f, 2.8f);
+    public static readonly Piece Maize = new Piece(BuildMaize) { Variants = 4 }.Hiding(3, 3);
+    public static readonly Piece LeafHeap = new Piece(BuildLeafHeap) { Variants = 4 }.Hiding(2.8f, 2.8f);
+
+    // For strewing.
+    public static readonly Piece Leaves = new((b, colors, dice) => BuildLeaves(b, colors, dice, 9, 1.3f)) { Variants = 8 };
+    public static readonly Piece Confetti = new(BuildConfetti) { Variants = 6 };
+    public static readonly Piece Toadstools = new(BuildToadstools) { Variants = 4 };
+
+    static void BuildLeaves(MeshBuilder b, Palette colors, Random dice, int count, float radius)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var at = Directions.OnGround(dice.Next(360)) * radius * MathF.Sqrt(dice.NextSingle()) + new Vector3(0, 0.016f + i * 0.0004f, 0);
+            b.Within(at, dice.Next(360), _ => BuildLeaf(b, dice.Any(colors.Leaves).Shade(0.86f)), scale: dice.Between(0.7f, 1.2f));
+        }
+    }
+
+    static void BuildLeaf(MeshBuilder b, Color color) =>
+        b.Quad(new(0, 0, -0.2f), new(-0.14f, 0, -0.04f), new(0, 0, 0.24f), new(0.14f, 0, -0.04f), color);
+
+    static void BuildPoplar(MeshBuilder b, Palette colors, Random dice)
+    {
+        var leaf = dice.Any(colors.Leaves[^2..]);
+        b.Cone(default, 0.3f, 0.18f, 1.8f, 6, colors.Trunk).Sway = 0.1f;
+        b.Blob(new(0, 3.1f, 0), new(0.95f, 2, 0.95f), leaf, dice.Next(), 0.12f, 6, 7, 0.05f).Sway = 0;
+        BuildLeaves(b, colors, dice, 14, 1.8f);
+    }
+
+    static void BuildTopiary(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Striped(default, 0.5f, 0.65f, 0.55f, 8, Pink, Cream);
+        b.Blob(new(0, 1.1f, 0), new(0.75f), dice.Vary(Yew), dice.Next(), 0.08f, vary: 0.06f);
+        b.Blob(new(0, 2, 0), new(0.5f), Yew.Shade(1.15f), dice.Next(), 0.08f, vary: 0.06f);
+    }
+
+    /// <summary>Most have caught something that the wind brought.</summary>
+    static void BuildBramble(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Bush(colors, dice);
+        if (dice.Next(3) == 0) b.Egg(new(0.7f, 1.7f, -0.3f), new(0.26f, 0.32f, 0.26f), dice.Any(Candy));
+        for (var i = 0; i < 7; i++)
+            b.Cone(Directions.OnGround(i * 137) * (0.4f + i * 0.16f) + new Vector3(0, 1.6f - i * 0.08f, 0), 0.1f, 0, 0.16f, 4, Cherry);
+    }
+
+    static void BuildMaize(MeshBuilder b, Palette colors, Random dice)
+    {
+        (b.Sway, b.IsLitFromAbove) = (0.25f, true);
+        for (var i = 0; i < 16; i++)
+            b.Within(new(i % 4 * 0.75f - 1.1f, 0, i / 4 * 0.75f - 1.1f + dice.Between(-0.2f, 0.2f)), dice.Next(360), _ =>
+            {
+                var straw = dice.Vary(Straw, 0.12f);
+                b.Cone(default, 0.08f, 0, dice.Between(1.7f, 2.1f), 3, straw.Shade(0.85f));
+                b.Around(4, 0, leaf =>
+                {
+                    var y = 0.55f + leaf * 0.27f;
+                    b.Cloth(straw.Shade(0.8f + leaf * 0.07f),
+                        new(0, y, 0), new(-0.15f, y + 0.3f, 0.35f), new(0, y + 0.2f, 0.8f), new(0.15f, y + 0.3f, 0.35f));
+                });
+            });
+    }
+
+    static void BuildLeafHeap(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Blob(default, new(1.75f, 1.5f, 1.7f), colors.Leaves[1].Shade(0.85f), dice.Next(), 0.1f, 6, 10, 0.14f);
+        for (var i = 0; i < 40; i++)
+            b.Within(default, dice.Next(360), _ =>
+                b.Within(new(0, 1.66f, 0), dice.Next(360), _ => BuildLeaf(b, dice.Any(colors.Leaves)), scale: 1.3f), dice.Between(5, 75));
+        b.Beam(new(1.9f, 0, -0.6f), new(0.9f, 1.9f, -0.3f), 0.06f, Timber).Box(new(0.9f, 1.9f, -0.3f), new(0.12f, 0.1f, 0.6f), Iron);
+        BuildLeaves(b, colors, dice, 24, 2.6f);
+    }
+
+    static void BuildConfetti(MeshBuilder b, Palette colors, Random dice)
+    {
+        for (var i = 0; i < 7; i++)
+            b.Within(new(dice.Between(-1, 1), 0.003f, dice.Between(-1, 1)), dice.Next(180), _ =>
+                b.Mat(default, i == 0 ? 0.4f : 0.12f, i == 0 ? 0.22f : 0.12f, dice.Any(Candy).Shade(0.85f)));
+    }
+
+    static void BuildToadstools(MeshBuilder b, Palette colors, Random dice) => b.Around(3, 0.3f, i =>
+    {
+        var height = 0.12f + i * 0.06f;
+        b.Cone(default, 0.05f, 0.04f, height, 3, Cream).Cone(new(0, height, 0), height, 0, 0.11f, 6, dice.Vary(Rust, 0.15f));
+    });
+}

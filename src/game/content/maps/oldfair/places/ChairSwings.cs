@@ -1,0 +1,70 @@
+using System.Numerics;
+using static Game.Content.Maps.Modelling;
+using static Game.Content.Maps.OldFair.Greenery;
+using static Game.Content.Maps.OldFair.Paints;
+using static Game.Content.Maps.OldFair.Props;
+
+namespace Game.Content.Maps.OldFair;
+
+/// <summary>Empty chairs that fly round above the players' heads, beside the helter-skelter. Open, and poor.</summary>
+static class ChairSwings
+{
+    public static readonly Piece HelterSkelter = new Piece(BuildHelterSkelter) { Crown = 4 }.Round(4.6f, 6);
+
+    const float Top = 5, CanopyRadius = 2.6f;
+
+    static readonly Piece ride = new Piece(BuildColumn) { Crown = 4 }.Round(1.8f, Top).Moving(BuildChairs, Motions.Turning(default, 32));
+
+    public static void LayOut(Site site)
+    {
+        site.Pave(Region.Circle(0, 0, 12), RoseSetts);
+        site.Put(ride, 0, 0);
+        foreach (var quarter in new[] { 20, 110, 200, 290 })
+        {
+            var arc = Trimmings.Circle(22, 7.4f, quarter).Take(4);
+            site.Fence(Barriers.Railing, [.. arc.Select(pose => (pose.Position.X, pose.Position.Y))]);
+        }
+        site.Put(Booth, -9.8f, 2.6f, -20);
+        site.Put(Teddy, 9.2f, -3.6f, 20);
+        site.Put(Midway.HighStriker, 9.6f, 3.4f, 10);
+        site.Put(Trunks, -8.6f, -5.4f, -15);
+        site.Put(Balloons, -8.2f, 0.8f);
+    }
+
+    static void BuildColumn(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Striped(new(0, 0.004f, 0), 6.6f, 1, 0, 24, Sky.Shade(0.7f), Cream.Shade(0.72f)).Cone(default, 1.1f, 0.9f, 0.6f, 12, Gold);
+        b.Striped(default, 0.95f, 0.55f, Top, 12, Teal, Cream).Around(6, 0.9f, _ => b.Bulbs(new(0, 0.8f, 0), new(0, 3.6f, -0.2f), 5));
+    }
+
+    static void BuildChairs(MeshBuilder b)
+    {
+        b.Canopy(new(0, Top, 0), CanopyRadius, 1.2f, 12, Lemon, Teal);
+        b.Around(12, CanopyRadius - 0.2f, i => b.Within(default, 0, _ =>
+        {
+            const float chain = 3.6f;
+            foreach (var side in Sides) b.Beam(default, new(0, -chain, side * 0.3f), 0.045f, Steel);
+            if (i == 7) return;
+            b.Box(new(0, -chain, 0), new(0.7f, 0.1f, 0.7f), CandyAt(i));
+            b.Box(new(-0.33f, 0.3f - chain, 0), new(0.1f, 0.6f, 0.7f), CandyAt(i));
+            if (i == 2) b.Within(new(0, -chain, 0), -90, _ => b.Teddy(Timber), scale: 0.42f);
+        }, pitch: -48), Top - 0.1f);
+    }
+
+    static void BuildHelterSkelter(MeshBuilder b, Palette colors, Random dice)
+    {
+        const int steps = 30;
+        b.Striped(default, 2.3f, 1.1f, 6.2f, 12, Cherry, Cream).Canopy(new(0, 6.3f, 0), 1.6f, 1.6f, 12, Sky, Cream);
+        Vector3 At(int step, float outwards, float up)
+        {
+            var share = step / (float)steps;
+            return Directions.OnGround(200 + step * 24) * (2.2f - share * 1.1f + outwards) + new Vector3(0, 0.1f + share * 5.4f + up, 0);
+        }
+        for (var i = 0; i < steps; i++)
+        {
+            b.Cloth(Lemon, At(i, 0, 0), At(i + 1, 0, 0), At(i + 1, 0.9f, 0), At(i, 0.9f, 0));
+            b.Cloth(i % 2 == 0 ? Teal : Sky, At(i, 0.9f, -0.1f), At(i + 1, 0.9f, -0.1f), At(i + 1, 1, 0.45f), At(i, 1, 0.45f));
+        }
+        b.Mat(new(0.3f, 0, -2.9f), 2.2f, 1.3f, Rust);
+    }
+}
