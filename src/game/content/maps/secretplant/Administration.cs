@@ -15,12 +15,12 @@ static class Administration
         Floor = new(0xA87850, Pattern.Planks),
         Windows = new(1.1f, 1.3f, 0.8f, 2.1f),
         Details = BuildSteps,
-        RoofDetails = Halls.Rooftop(26, 11, Sodium, 3.8f) + BuildPortico,
+        RoofDetails = Halls.Rooftop(26, 11, Sodium, 3.8f, "OFFICE") + BuildPortico,
         Doors = [new(Side.South, 0, 2.8f), new(Side.North, -9), new(Side.North, 9), new(Side.East, -2), new(Side.West, 2)],
     }).Finish().Round(0.7f, 3, -2.6f, -7.2f).Round(0.7f, 3, 2.6f, -7.2f);
 
     public static readonly Piece Monument = new Piece(BuildPlinth).Round(4, 0.5f).Round(1.6f, 2)
-        .Alive(Ambience.Spinning(BuildAtom, new(0, 3.3f, 0), Vector3.UnitY, 35) + Shine(new(0, 3.3f, 0), Arc, 5));
+        .Moving(BuildAtom, Turning(new(0, 3.3f, 0), 35)).Alive(Shine(new(0, 3.3f, 0), Arc, 5));
 
     public static readonly Piece Flag = new Piece(BuildFlag).Round(0.25f, 4);
     public static readonly Piece Limousine = new Piece(BuildLimousine).Box(5, 0.9f, 1.9f).Alive(Pool(4.2f, 0, Sodium, 2.6f));
@@ -73,7 +73,7 @@ static class Administration
     {
         b.Cone(default, 0.3f, 0.2f, 0.3f, 6, Concrete).Cone(default, 0.06f, 0.05f, 4, 5, White);
         for (var i = 0; i < 3; i++)
-            b.Within(new(0.3f + i * 0.5f, 3.4f, 0), i % 2 * 40 - 20, _ => b.Box(default, new(0.56f, 0.95f, 0.04f), i == 1 ? Yellow : Blue));
+            b.Within(new(0.3f + i * 0.5f, 3.4f, 0), i % 2 * 40 - 20, _ => b.Box(default, new(0.56f, 0.95f, 0.04f), i == 1 ? White : Teal));
     }
 
     static void BuildLimousine(MeshBuilder b, Palette colors, Random dice) => b.Bare(_ =>
@@ -103,8 +103,8 @@ static class Administration
                     b.Hazard(new(-side * 1.6f, 0, 0), 3.3f, 0.28f, Red, White), -45, roll: side < 0 ? 0 : -55);
         b.Box(new(0, 3.7f, 0), new(7.6f, 1.2f, 0.4f), Iron).Upright(new(0, 3.7f, -0.21f), _ =>
         {
-            b.Lit(_ => b.Stencil(default, "17", 0.75f, Alarm));
-            foreach (var side in Sides) b.Trefoil(new(side * 2.6f, 0, 0), 0.52f);
+            b.Lit(_ => b.Stencil(default, "PLANT 17", 0.6f, Sodium));
+            foreach (var side in Sides) b.Trefoil(new(side * 3.15f, 0, 0), 0.5f);
         });
     }
 

@@ -18,7 +18,7 @@ static class Chemistry
     public static readonly Piece DyeVat = Vat(GrowLight, Color.Rgb(0x9A48C0));
 
     public static readonly Piece Clarifier = new Piece(BuildClarifier).Round(9, 0.8f)
-        .Alive(Ambience.Spinning(BuildScraper, new(0, 0.85f, 0), Vector3.UnitY, 9) + Motes(new(0, 0.6f, 0), Toxic, 2.5f));
+        .Moving(BuildScraper, Turning(new(0, 0.85f, 0), 9)).Alive(Motes(new(0, 0.6f, 0), Toxic, 2.5f));
 
     /// <summary>Taps into a runner in front of it.</summary>
     public static readonly Piece Furnace = new Piece(BuildFurnace).Round(4.4f, 3)
@@ -40,8 +40,9 @@ static class Chemistry
         Rise = 1.7f,
         Height = 3.5f,
         Roofing = Sheets(Rust.Shade(0.8f)),
-        Floor = new(0x7C7472, Pattern.Slabs with { Width = 1.6f, Height = 1.6f }),
+        Floor = new(0x94847C, Pattern.Slabs with { Width = 1.6f, Height = 1.6f }),
         Windows = Halls.Glazing(Molten),
+        RoofDetails = BuildFoundryRoof,
         Doors = [new(Side.South, 0, 4), new(Side.North, 0, 3), new(Side.East, -3, 3), new(Side.West, 3, 3)],
     }).Finish(Molten);
 
@@ -148,5 +149,17 @@ static class Chemistry
         for (var i = 0; i < 9; i++)
             b.Within(new(0, i / 3 * 0.3f, 0), i / 3 * 90, _ =>
                 b.Stand(new(0, 0, (i % 3 - 1) * 0.6f), new(1.8f, 0.3f, 0.48f), dice.Vary(Copper, 0.1f), 0.88f));
+    }
+
+    static void BuildFoundryRoof(MeshBuilder b, Palette colors, Random dice)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var foot = new Vector3(i % 3 * 8.77f - 9.5f, 4.3f, i / 3 * 5.5f - 5.5f);
+            b.Vessel(foot, 8, (0.75f, 0, Iron), (0.65f, 1.3f, Iron), (0.85f, 1.5f, Soot), (0.55f, 1.5f, Soot));
+            b.Lit(_ => b.Disc(foot + new Vector3(0, 1.45f, 0), 0.6f, 8, Molten));
+            b.Within(foot + new Vector3(0.4f, 0.36f, 2.6f), 0, _ => b.SnowCap(default, 1.8f, 1.2f, dice), roll: 14.5f);
+        }
+        b.Upright(new(0, 3, -9.2f), _ => b.Mat(default, 5.4f, 1, Soot).Lit(_ => b.Stencil(new(0, 0.02f, 0), "FOUNDRY", 0.6f, Molten)));
     }
 }

@@ -62,6 +62,25 @@ static class Halls
             .SnowCap(new(0.8f, 3.15f, 0), 2.2f, 0.9f, dice),
     }).Finish().With(Furniture.Bunk, -2.6f, 1.6f).With(Furniture.Bunk, 0, 1.6f).Alive(Steam(new(-2.6f, 3.9f, 1), 0.6f));
 
+    /// <summary>A glazed corridor along x, with a way across its middle.</summary>
+    public static readonly Piece Gallery = (Hall(20, 4.4f, Sheets(Teal)) with
+    {
+        Height = 2.5f, Shape = RoofShape.Barrel, Rise = 1, Roofing = Sheets(Steel), RoofDetails = BuildGalleryRoof,
+        Doors = [new(Side.East, Width: 2.8f), new(Side.West, Width: 2.8f), new(Side.South, 2), new(Side.North, 2)],
+    }).Finish().With(Furniture.Lockers, 5, 1.7f).With(Freight.GasBottles, -5.5f, -1.55f, 180);
+
+    /// <summary>Stands astride a street along x: every lorry was washed in it.</summary>
+    public static readonly Piece Washhouse = (Hall(11, 9, Sheets(Yellow.Shade(0.9f))) with
+    {
+        Windows = Glazing(Arc), RoofDetails = Rooftop(11, 9, Arc), Floor = CleanFloor,
+        Doors = [new(Side.East, -1.6f, 3.6f), new(Side.West, -1.6f, 3.6f), new(Side.South, 2.5f)],
+    }).Finish(Arc, variants: 4).With(Freight.Drums, -4, -3.1f).With(Pipework.Pump, 3.2f, 3.4f).With(Freight.DrumStack, 0, 0, 90);
+
+    /// <summary>A roof on four posts, with goods below it.</summary>
+    public static readonly Piece Shelter = Corners
+        .Aggregate(new Piece(BuildShelterPosts), (piece, corner) => piece.Round(0.3f, 2.7f, corner.X * 3.6f, corner.Z * 2.2f))
+        .Roofed(BuildShelterRoof, 8, 5.4f).With(Freight.Cases, -1.9f, 1.3f).With(Freight.Drums, 2, 1.2f).Alive(Pool(0, -1, Sodium, 3.6f));
+
     /// <summary>A flat-roofed hall with a band of lit windows.</summary>
     public static Building Hall(float width, float depth, Surface walls) => new(width, depth, walls, roofFelt)
     {
@@ -74,34 +93,35 @@ static class Halls
     public static Piece Finish(this Building hall, Color? light = null, int variants = 1)
     {
         var color = light ?? Sodium;
-        var lamp = new Piece((b, _, _) => b.Lit(_ => b.Box(new(0, 2.45f, -0.4f), new(0.7f, 0.16f, 0.3f), color)))
-            .Alive(Pool(0, -1.4f, color, 3));
+        var lamp = new Piece((b, _, _) => b.Lit(_ => b.Box(new(0, 2.05f, -0.4f), new(0.26f, 0.3f, 0.26f), color)))
+            .Alive(Pool(-1, -1.4f, color, 3));
         var piece = hall.ToPiece("Hall").Alive(Pool(0, 0, color, MathF.Min(MathF.Min(hall.Width, hall.Depth) * 0.55f, 5)));
         foreach (var door in hall.Doors)
         {
             var (at, yaw) = hall.PoseOf(door.Side).Apply(new GroundPose(new(door.Offset, 0)));
             piece = piece.With(Threshold, at.X, at.Y, yaw);
-            if (door.Side == Side.South) piece = piece.With(lamp, at.X, at.Y, yaw);
+            if (door.Side == Side.South) piece = piece.With(lamp, at.X + door.Width / 2 + 0.07f, at.Y);
         }
         return piece with { Variants = variants };
     }
 
-    /// <summary>The skylights, ducts, number and snow on a flat roof.</summary>
-    public static Model Rooftop(float width, float depth, Color light, float height = 3.2f) => (b, _, dice) =>
+    /// <summary>The skylights, ducts and snow on a flat roof, with a title along its front or else a number.</summary>
+    public static Model Rooftop(float width, float depth, Color light, float height = 3.2f, string? title = null) => (b, _, dice) =>
         b.Within(new(0, height + 0.13f, 0), 0, _ =>
         {
             float left = -width / 2, back = depth / 2;
             for (var x = left + 2; x < width / 2 - 1.5f; x += 3.2f)
                 b.SnowCap(new(x + dice.Between(-0.3f, 0.3f), 0, back - 0.8f), 1.7f, dice.Between(0.5f, 0.9f), dice);
-            for (var z = -back + 1.9f; z < back - 4; z += 5)
-                for (var x = left + 2.2f; x < width / 2 - 4.5f; x += 3.2f)
+            for (var z = -back + (title == null ? 1.9f : 5.4f); z < back - 4; z += 4.4f)
+                for (var x = left + 2.2f; x < width / 2 - (title == null ? 4.5f : 1.5f); x += 3.3f)
                     Skylight(b, new(x, 0, z), dice.Next(5) == 0 ? Iron : light);
             var unit = new Vector3(left + 2.2f, 0, back - 2.2f);
             b.Stand(unit, new(1.7f, 0.65f, 1.7f), Steel).Bare(_ => b.Disc(unit + new Vector3(0, 0.66f, 0), 0.68f, 10, Soot));
             b.HandWheel(unit + new Vector3(0, 0.7f, 0), 0.6f);
             b.Pipe(0.26f, Steel, unit + new Vector3(0, 0.3f, 0), new(width / 2 - 3, 0.3f, unit.Z), new(width / 2 - 3, 0, unit.Z - 0.5f));
             b.Vessel(new(width / 2 - 1.4f, 0, back - 2), 8, (0.25f, 0, Rust), (0.25f, 0.7f, Rust), (0.5f, 0.7f, Iron), (0, 1.05f, Steel));
-            b.Stencil(new(width / 2 - 2.4f, 0.01f, -back + 1.9f), $"{dice.Next(10, 60)}", 1.5f, Yellow);
+            if (title == null) b.Stencil(new(width / 2 - 2.4f, 0.01f, -back + 1.9f), $"{dice.Next(10, 60)}", 1.5f, Yellow);
+            else b.Stencil(new(0, 0.01f, -back + 2.4f), title, 2.1f, White);
         });
 
     static void Skylight(MeshBuilder b, Vector3 foot, Color light)
@@ -120,4 +140,22 @@ static class Halls
             b.SnowCap(new(dice.Between(-0.4f, 0.4f), 4.66f, z + 1.4f), 1.5f, 1.2f, dice);
         }
     }
+
+    static void BuildGalleryRoof(MeshBuilder b, Palette colors, Random dice)
+    {
+        for (var x = -8; x <= 8; x += 4) Skylight(b, new(x, 3.4f, 0), Sodium);
+    }
+
+    static void BuildShelterPosts(MeshBuilder b, Palette colors, Random dice)
+    {
+        foreach (var (x, z) in Corners)
+            b.Stand(new(x * 3.6f, 0, z * 2.2f), new(0.22f, 2.7f, 0.22f), Iron)
+                .Stand(new(x * 3.6f, 0, z * 2.2f), new(0.34f, 0.8f, 0.34f), Yellow);
+    }
+
+    static void BuildShelterRoof(MeshBuilder b, Palette colors, Random dice) => b.Within(new(0, 2.75f, 0), 0, _ => b
+        .CladBox(default, new(8, 0.18f, 5.4f), new(Iron), dice, Sheets(dice.Any([Red, Blue, Teal])))
+        .Hazard(new(0, 0.2f, -2.5f), 8, 0.4f)
+        .SnowCap(new(-1.2f, 0.18f, 1.3f), 2.6f, 1.2f, dice)
+        .SnowCap(new(2, 0.18f, 1.6f), 1.8f, 0.9f, dice), pitch: -5);
 }

@@ -10,6 +10,8 @@ static class Overgrowth
 {
     static readonly Color straw = Color.Rgb(0xB8A070), flesh = Color.Rgb(0x8A4A9C);
 
+    public static readonly Piece Fir = Pieces.Tree(BuildFir, nameof(Fir));
+
     /// <summary>A thicket with red berries, to hide in.</summary>
     public static readonly Piece Thicket = new Piece(BuildThicket) { Variants = 4, Scales = (0.95f, 1.15f) }.Hiding(2.8f, 2.8f);
 
@@ -30,6 +32,18 @@ static class Overgrowth
     public static readonly Piece Scrap = new(BuildScrap) { Variants = 6 };
     public static readonly Piece Papers = new(BuildPapers) { Variants = 4 };
     public static readonly Piece Footprints = new(BuildFootprints) { Variants = 3 };
+
+    static void BuildFir(MeshBuilder b, Palette colors, Random dice)
+    {
+        var needles = dice.Any(colors.Needles);
+        b.Cone(default, 0.26f, 0.2f, 1, 5, colors.Trunk);
+        for (var tier = 0; tier < 3; tier++)
+        {
+            var radius = 1.45f - tier * 0.38f;
+            b.Within(new(0, 0.8f + tier * 0.9f, 0), dice.Next(60), _ => b.Bare(_ => b
+                .Vessel(default, 7, (0, 0, needles), (radius, 0, needles), (radius * 0.68f, 0.5f, needles), (0, 1.45f, Snow))));
+        }
+    }
 
     static void BuildThicket(MeshBuilder b, Palette colors, Random dice)
     {
@@ -64,7 +78,7 @@ static class Overgrowth
         {
             var (foot, size) = (Directions.OnGround(i * 120 + dice.Next(60)) * 0.35f, dice.Between(0.14f, 0.28f));
             b.Cone(foot, 0.05f, 0.04f, size * 1.4f, 4, White);
-            b.Lit(_ => b.Cone(foot + new Vector3(0, size * 1.4f, 0), size, size * 0.4f, size * 0.5f, 6, Color.Rgb(0x58D8A8)), 0.7f);
+            b.Lit(_ => b.Cone(foot + new Vector3(0, size * 1.4f, 0), size, size * 0.4f, size * 0.5f, 6, Color.Rgb(0x48A890)), 0.4f);
         }
     }
 
@@ -78,7 +92,7 @@ static class Overgrowth
 
     static void BuildThinSnow(MeshBuilder b, Palette colors, Random dice)
     {
-        var snow = colors.Grass[1].Shade(0.9f);
+        var snow = colors.Grass[2].Shade(0.88f);
         b.Splash(default, 1.7f, 0.8f, snow, dice)
             .Splash(new(1.2f, 0, 0.5f), 1, 0.55f, snow, dice)
             .Splash(new(-2, 0, -0.5f), 0.4f, 0.25f, snow, dice);
@@ -99,14 +113,14 @@ static class Overgrowth
     {
         for (var i = 0; i < 3; i++)
             b.Within(new(dice.Between(-0.6f, 0.6f), 0, dice.Between(-0.6f, 0.6f)), dice.Next(180), _ =>
-                b.Stand(default, new(dice.Between(0.25f, 0.9f), 0.08f + i * 0.02f, 0.18f), dice.Any([Rust, Iron, Concrete])));
+                b.Stand(default, new(dice.Between(0.25f, 0.9f), 0.08f + i * 0.02f, 0.18f), dice.Any([Rust.Shade(0.7f), Iron])));
     }
 
     static void BuildPapers(MeshBuilder b, Palette colors, Random dice)
     {
         for (var i = 0; i < 5; i++)
             b.Within(new(dice.Between(-1, 1), 0.006f + i * 0.002f, dice.Between(-0.8f, 0.8f)), dice.Next(180), _ =>
-                b.Mat(default, 0.3f, 0.42f, dice.Vary(White)));
+                b.Mat(default, 0.3f, 0.42f, dice.Vary(Concrete)));
     }
 
     static void BuildFootprints(MeshBuilder b, Palette colors, Random dice) => b.Bare(_ =>

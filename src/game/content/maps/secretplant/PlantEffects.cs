@@ -12,19 +12,30 @@ static class PlantEffects
     public static Action<SceneObject> Pool(float x, float z, Color color, float reach) =>
         Ambience.Lamplight(new(x, 0, z), color.Fade(0.34f), reach);
 
-    public static Action<SceneObject> Steam(Vector3 at, float size = 0.8f) => Ambience.Smoke(at, size);
+    public static Action<SceneObject> Steam(Vector3 at, float size = 0.8f) => Emitting(at, () => new()
+    {
+        Burst = 3, Rate = 3.5f, Lifetime = (2, 3), Speed = (0.9f, 1.5f), Size = (0.8f * size, 1.2f * size), EndSize = 2.2f, Spread = 16,
+        SpawnExtents = new(0.25f * size), Edge = 1.6f, StartColor = new(226, 232, 244, 130),
+    });
+
+    public static Particles Snowfall()
+    {
+        var snow = Ambience.Snow();
+        snow.Rate *= 1.4f;
+        return snow;
+    }
 
     /// <summary>Specks of light that rise from a square around a point.</summary>
     public static Action<SceneObject> Motes(Vector3 at, Color color, float reach) => Emitting(at, () => new()
     {
         Rate = 3 + 3 * reach, Lifetime = (1.2f, 2.2f), Speed = (0.4f, 1), Size = (0.14f, 0.3f), Spread = 12,
-        SpawnExtents = new(reach, reach, 0), StartColor = color,
+        SpawnExtents = new(reach, reach, 0), StartColor = color, IsAdditive = true,
     });
 
     public static Action<SceneObject> Sparks(Vector3 at, Color color) => Emitting(at, () => new()
     {
         Rate = 16, Lifetime = (0.4f, 0.9f), Speed = (2, 4), Size = (0.08f, 0.14f), Spread = 65, Weight = 9, Streak = 0.06f,
-        StartColor = color,
+        StartColor = color, IsAdditive = true,
     });
 
     /// <summary>A rotating warning light.</summary>
@@ -34,6 +45,9 @@ static class PlantEffects
     /// <summary>A spot of light that circles its piece.</summary>
     public static void Searchlight(SceneObject piece) =>
         Pool(0, 5.5f, Color.White, 3)(piece.AddChild("Searchlight", new Spin { Axis = Vector3.UnitY, DegreesPerSecond = 24 }));
+
+    /// <summary>Turning about an upright axis through a point.</summary>
+    public static Motion Turning(Vector3 at, float degreesPerSecond) => seconds => (at, Directions.Yaw(seconds * degreesPerSecond % 360));
 
     /// <summary>Four blades that turn in a level opening.</summary>
     public static Action<SceneObject> Fan(Vector3 at, float radius) => Ambience.Spinning(b =>
@@ -45,7 +59,7 @@ static class PlantEffects
     static Action<SceneObject> Emitting(Vector3 at, Func<Particles> create) => piece =>
     {
         var particles = create();
-        particles.IsLooping = particles.PlaysAtOnce = particles.IsAdditive = true;
+        particles.IsLooping = particles.PlaysAtOnce = true;
         var emitter = piece.AddChild("Emitter", particles);
         emitter.LocalPosition = at;
         emitter.Rotation = Directions.Euler(-90, 0);

@@ -8,6 +8,9 @@ namespace Game.Content.Maps.SecretPlant;
 /// <summary>The reactor, and what turns its heat into current.</summary>
 static class Power
 {
+    static readonly Vector2[] bolt = [new(0.2f, 0.48f), new(-0.3f, -0.08f), new(-0.03f, -0.08f), new(-0.2f, -0.48f), new(0.3f, 0.1f),
+        new(0.03f, 0.1f)];
+
     public static readonly Piece Core = new Piece(BuildCore) { Variants = 1 }.Round(7, 0.9f)
         .Alive(Pool(0, 0, Arc, 8.5f) + Ambience.Glow(new(0, 1.2f, 0), Arc.Fade(0.35f), 3.6f) + Motes(new(0, 0.8f, 0), Arc, 2.2f));
 
@@ -22,7 +25,7 @@ static class Power
     public static readonly Piece Boiler = new Piece(BuildBoiler).Round(2.3f, 3.4f).Alive(Steam(new(0, 3.8f, 0)));
 
     public static readonly Piece CoolingTower = new Piece(BuildCoolingTower).Round(8.6f, 6.5f)
-        .Alive(Steam(new(-0.6f, 5.8f, 0), 2.1f) + Steam(new(0.8f, 5.8f, 0.4f), 1.8f) + Pool(0, -4, Arc, 3.6f));
+        .Alive(Steam(new(0, 6.1f, 0), 2.8f) + Pool(0, -4, Arc, 3.6f));
 
     public static readonly Piece SprayPond = new Piece(BuildSprayPond).Box(7, 0.55f, 4).Alive(Sparks(new(-1.7f, 0.7f, 0), Arc))
         .Alive(Sparks(new(1.7f, 0.7f, 0), Arc));
@@ -33,16 +36,17 @@ static class Power
     public static readonly Piece TurbineHall = (Halls.Hall(28, 17, Brickwork) with
     {
         Height = 3.6f,
-        RoofDetails = Halls.Rooftop(28, 17, Sodium, 3.6f),
+        RoofDetails = Halls.Rooftop(28, 17, Sodium, 3.6f, "TURBINES"), Roofing = new(0x9A6450,
+        Pattern.Furrows with { Alternation = 0.08f }),
         Floor = new(0xB89A78, Pattern.Tiles with { Alternation = 0.08f }),
         Doors = [new(Side.South, -7, 3.4f), new(Side.South, 8), new(Side.North, -1, 3), new(Side.East, 0, 3), new(Side.West, 2)],
     }).Finish();
 
     public static readonly Piece Transformer = new Piece(BuildTransformer) { FacesCamera = true }.Box(3.8f, 2, 2.6f);
-    public static readonly Piece LiveTransformer = Transformer.Alive(Sparks(new(0.9f, 3, 0), Arc) + Shine(new(0.9f, 3, -0.5f), Arc, 4.4f));
+    public static readonly Piece LiveTransformer = Transformer.Alive(Sparks(new(0.9f, 3, 0), Arc) + Shine(new(0.9f, 3, -0.5f), Arc, 3.8f));
     public static readonly Piece Breakers = new Piece(BuildBreakers).Box(3.6f, 0.9f, 0.8f);
 
-    /// <summary>Carries three wires 6 to the front.</summary>
+    /// <summary>Its three wires run to a transformer 2.8 in front of it, and on to breakers 7 further.</summary>
     public static readonly Piece Portal = new Piece(BuildPortal).Box(0.7f, 4, 0.7f, -2.8f).Box(0.7f, 4, 0.7f, 2.8f);
 
     public static readonly Piece Chimney = new Piece(BuildChimney).Round(3, 8).Alive(Steam(new(0, 8, 0), 1.6f));
@@ -90,8 +94,8 @@ static class Power
     }
 
     static void BuildGraphite(MeshBuilder b, Palette colors, Random dice) => b.Within(new(0, 0.08f, 0), 0, _ => b
-        .Bare(_ => b.Box(default, new(0.5f, 0.3f, 0.38f), Soot))
-        .Lit(_ => b.Disc(new(0, 0.16f, 0), 0.12f, 6, Arc)), roll: dice.Between(-20, 20));
+        .Bare(_ => b.Box(default, new(0.5f, 0.3f, 0.38f), Soot.Shade(1.5f)))
+        .Bare(_ => b.Disc(new(0, 0.16f, 0), 0.12f, 6, Iron)), roll: dice.Between(-20, 20));
 
     static void BuildBoiler(MeshBuilder b, Palette colors, Random dice)
     {
@@ -111,7 +115,7 @@ static class Power
         b.Lit(_ => b.Vessel(default, sides, (4.1f, 0.2f, Arc), (3.3f, 0.2f, Teal), (3.3f, 1.3f, Arc.Shade(0.8f))), 0.85f);
         b.Bare(_ => b.Vessel(default, sides, (3.2f, 1.3f, Iron), (3.85f, 1.3f, Iron), (3.7f, 1.6f, shell.Shade(0.8f)), (3.1f, 2.7f, shell),
             (2.6f, 3.9f, shell.Shade(0.96f)), (2.38f, 4.9f, shell), (2.38f, 5.45f, Red), (2.46f, 6, White), (2.62f, 6.55f, Red),
-            (2.4f, 6.55f, Snow), (2.15f, 5, Iron), (0, 5, Soot)));
+            (2.4f, 6.55f, Snow), (2.15f, 5, Concrete), (0, 5, Steel)));
         for (var i = 0; i < sides; i++)
             foreach (var side in Sides)
                 b.Beam(Directions.OnGround(i * 18) * 4.1f + new Vector3(0, 0.3f, 0),
@@ -162,6 +166,7 @@ static class Power
         for (var i = -4; i <= 4; i++) b.Stand(new(i * 0.3f, 0.5f, -1.05f), new(0.12f, 1.25f, 0.5f), paint.Shade(0.8f));
         for (var i = -1; i <= 1; i++) Insulator(b, new(i * 0.9f, 2.05f, -0.2f));
         b.Pipe(0.38f, Red, new(-1.2f, 2.4f, 0.75f), new(1.2f, 2.4f, 0.75f)).Stand(new(1.65f, 0.25f, 0), new(0.45f, 1.4f, 1), Yellow);
+        b.Upright(new(0, 1.15f, -1.31f), _ => b.Lit(_ => b.Mat(default, 1, 1.1f, Yellow).Flat(bolt, 0.03f, Soot), 0.4f));
     }
 
     static void BuildBreakers(MeshBuilder b, Palette colors, Random dice)
@@ -177,8 +182,7 @@ static class Power
         for (var i = -1; i <= 1; i++)
         {
             Insulator(b, new(i * 1.3f, 3.2f, 0));
-            b.Rod(new(i * 1.3f, 3.2f, 0), new(i * 1.3f, 1.3f, -6), 0.03f, Soot, 3)
-                .Rod(new(i * 1.3f, 3.2f, 0), new(i * 0.9f, 2.8f, 4), 0.03f, Soot, 3);
+            b.Pipe(0.03f, Soot, new(i * 1.3f, 3.2f, 0), new(i * 0.9f, 2.85f, -3), new(i * 1.3f, 1.3f, -9.8f));
         }
     }
 

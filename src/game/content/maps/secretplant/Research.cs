@@ -15,7 +15,8 @@ static class Research
         Floor = CleanFloor,
         Trim = Teal.Shade(0.8f),
         Windows = Halls.Glazing(Toxic),
-        RoofDetails = Halls.Rooftop(28, 18, Toxic),
+        
+        RoofDetails = Halls.Rooftop(28, 18, Toxic, title: "LAB 4"), Roofing = new(0x4C8C8C, Pattern.Slabs),
         Doors = [new(Side.South, 0, 3), new(Side.North, -10), new(Side.North, 10), new(Side.East, -2.5f), new(Side.West, 2.5f)],
     }).Finish(Toxic);
 
@@ -43,7 +44,7 @@ static class Research
 
     /// <summary>The plant that all the others came from.</summary>
     public static readonly Piece Maw = new Piece(BuildRoots).Round(2.6f, 2)
-        .Alive(Ambience.Spinning(BuildBloom, new(0, 1.9f, 0), Vector3.UnitY, 12))
+        .Moving(BuildBloom, seconds => (new(0, 1.9f, 0), Directions.Euler(MathF.Sin(seconds) * 9 - 12, 0, MathF.Sin(seconds * 0.7f) * 12)))
         .Alive(Motes(new(0, 2, 0), Sodium, 1.5f) + Pool(0, 0, GrowLight, 6));
 
     public static readonly Piece Silo = new Piece(BuildSilo).Round(6.6f, 0.7f).Round(2, 4).Box(3, 0.7f, 5.6f, -4.9f)
@@ -55,7 +56,7 @@ static class Research
 
     public static readonly Piece Radar = new Piece((b, _, _) =>
         b.Cone(default, 1.3f, 0.8f, 1.9f, 8, Olive).RoundRailing(new(0, 1.4f, 0), 1.2f, 8))
-        .Round(2.4f, 1.9f).Alive(Ambience.Spinning(BuildDish, new(0, 1.9f, 0), Vector3.UnitY, 28));
+        .Round(2.4f, 1.9f).Moving(BuildDish, Turning(new(0, 1.9f, 0), 28));
 
     public static readonly Piece Radome = new Piece((b, _, _) => b
         .CladBox(default, new(4, 1.7f, 4), Precast, new(1))
@@ -196,5 +197,5 @@ static class Research
             (0, 0.1f, White));
         for (var i = 0; i < 3; i++) b.Beam(Directions.OnGround(i * 120) * 2 + new Vector3(0, 0.65f, 0), new(0, 1.9f, 0), 0.06f, Iron);
         b.Lit(_ => b.Box(new(0, 1.9f, 0), new(0.26f), Alarm));
-    }, pitch: 38);
+    }, pitch: -38);
 }

@@ -44,8 +44,8 @@ public static partial class SecretPlantMap
 
     static void LayWasteDump(Site site)
     {
-        site.Tint(Region.Blot(0, 0, 17, 16), Color.Rgb(0x94A484));
-        site.Pave(Region.Blot(0, 1, 13, 11), new(0x6C6A58));
+        site.Tint(Region.Blot(0, 0, 17, 16), Color.Rgb(0x90B8A4));
+        site.Pave(Region.Blot(0, 1, 13, 11), new(0x546458));
         site.KeepClear(Region.Circle(0, 1, 11));
         Enclose(site, YardWall, 33, 31, 9);
         site.Put(Excavator, -7.5f, 4, 10);
@@ -61,7 +61,7 @@ public static partial class SecretPlantMap
         site.Dot(Mutant, (10, -3.5f), (-13, 6.5f), (4, -11));
         site.Put(WarningSign, -2, 7);
         site.Put(WarningSign, 15, 5.5f);
-        site.Strew(Region.Circle(0, 0, 16), 2.6f, [Toadstools, Toadstools, Scrap], onPaving: true);
+        site.Strew(Region.Circle(0, 0, 16), 3.4f, [Toadstools, Scrap], onPaving: true);
     }
 
     static void LayTankFarm(Site site)
@@ -77,6 +77,8 @@ public static partial class SecretPlantMap
         }
         site.Put(Tanker, 6.5f, -3.2f, 180);
         site.Put(Sphere, -12, -9.5f);
+        site.Put(Marking("NO SMOKING", 0.9f), -5, -3);
+        Enclose(site, BrickWall, 34, 31, 11);
         site.Put(Valves, -5, -6.5f);
         site.Put(Valves, 0, 11, 90);
         site.Fence(LowPipes, (1, -7), (12, -7));
@@ -101,5 +103,6 @@ public static partial class SecretPlantMap
         site.Put(Cistern, -8, 11.5f);
         site.Fence(SteamMain, (-14, -3), (-14, -12), (-4, -12));
         site.Put(Cabin, 9, -12);
+        site.Put(Sign("ACIDS", Toxic), 0.5f, -14.5f);
     }
 }

@@ -40,10 +40,11 @@ public static partial class SecretPlantMap
         site.Put(Guardhouse, 8.3f, 3);
         site.Put(Watchtower, -8, 0.8f);
         site.Put(Stripes(7), 0, 0.6f);
+        site.Put(Marking("STOP", 1.3f), -0.6f, -2.4f);
         site.Put(Sandbags, -5.5f, -4.5f, 10);
         site.Put(Sandbags, -8, -4, 30);
         site.Put(Brazier, -5.6f, -2.2f);
-        site.Put(Van, 3.4f, -4, 250);
+        site.Put(Van, 4.2f, -4.6f, 250);
         site.Put(Roadblock, -1.6f, -7, 10);
         site.Dot(Hedgehog, (7, -5), (9.5f, -3.6f), (-11, -7), (6, -10));
         site.Put(ArmyTruck, -1.6f, 13, 95);
@@ -54,7 +55,7 @@ public static partial class SecretPlantMap
 
     static void LayHeadOffice(Site site)
     {
-        site.Pave(Region.Box(0, -2, 30, 20), new(0x9C948C, Pattern.Cobbles with { Width = 1.5f, Height = 1.1f }));
+        site.Pave(Region.Box(0, -2, 30, 20), new(0x88909C, Pattern.Cobbles with { Width = 1.5f, Height = 1.1f }));
         site.KeepClear(Region.Box(0, 0, 24, 14));
         site.Put(HeadOffice, 0, 13);
         site.Put(Monument, -5, 0.5f);
@@ -64,9 +65,9 @@ public static partial class SecretPlantMap
         site.Put(Pieces.Bench, -5, -4.5f, 180);
         site.Put(Pieces.Bench, -10, 0, 270);
         site.Dot(Thicket, (10, -3), (-12, -7), (6, -8));
-        site.Dot(Pieces.Pine, (-15.5f, 3), (15.5f, 3));
+        site.Dot(Fir, (-15.5f, 3), (15.5f, 3));
         site.Put(StreetLamp, 2.5f, -4.5f, 90);
-        site.Strew(Region.Circle(1, 0, 9), 3, [Papers], onPaving: true);
+        site.Strew(Region.Circle(1, 0, 9), 4, [Papers], onPaving: true);
         foreach (var side in Modelling.Sides)
         {
             site.Fence(Partition, (side * 4.5f, 18.3f), (side * 4.5f, 12.5f));
@@ -93,6 +94,10 @@ public static partial class SecretPlantMap
         site.Put(Ladle, 10.4f, 3);
         site.Put(Forklift, -10, 2.4f, 60);
         site.Put(Workbench, 10.5f, 9);
+        site.Put(Rack, -10.6f, 9.2f);
+        site.Put(GasBottles, -11, -7.2f, 180);
+        site.Put(Lathe, -2, -3.4f);
+        site.Put(Skip, 3.6f, -4.6f, 80);
         site.Row(Chimney, 2, (-9, 12.2f), (9, 12.2f));
         site.Put(CoalHeap, -11, -12);
         site.Put(Ladle, 6, -12);
@@ -131,6 +136,8 @@ public static partial class SecretPlantMap
         site.Put(GantryCrane, 6, -1);
         site.Put(Container, -10, 0);
         site.Put(Pallets, 2, -2);
+        site.Put(Floodlight, -4, 0.5f, 200);
+        site.Put(Sign("FREIGHT", Sodium), -13, 15);
     }
 
     static void LayMotorPool(Site site)
@@ -145,6 +152,7 @@ public static partial class SecretPlantMap
         site.Put(FireEngine, 6, -9.5f, 270);
         site.Put(Van, 10, -9, 275);
         site.Put(Floodlight, 1, 2);
-        site.Put(Brazier, 11, 0);
+        site.Put(Brazier, 12, -4);
+        site.Put(Shelter, 8, 0);
     }
 }

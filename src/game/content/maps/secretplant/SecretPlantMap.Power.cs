@@ -29,7 +29,7 @@ public static partial class SecretPlantMap
     static void LayReactor(Site site)
     {
         PaveBlock(site, Yard);
-        site.Pave(Region.Circle(0, 1, 10.5f), new(0x6C7C8C, Pattern.Tiles with { Width = 1.5f, Height = 1.5f }));
+        site.Pave(Region.Circle(0, 1, 10.5f), new(0x506C88, Pattern.Tiles with { Width = 1.5f, Height = 1.5f }));
         site.KeepClear(Region.Circle(0, 1, 12));
         site.Put(Core, 0, 2);
         foreach (var yaw in (float[])[-45, 45]) site.At(0, 2, yaw).Put(Boiler, 0, 7.2f);
@@ -43,7 +43,8 @@ public static partial class SecretPlantMap
         site.Put(Cooler, -13.5f, 12);
         site.Put(Cooler, 13.5f, 12);
         site.Put(Spill, 12.5f, -10, 40);
-        site.Strew(Region.Circle(0, 0, 15), 2.2f, [Graphite, Graphite, Scrap], onPaving: true);
+        site.Put(Sign("REACTOR", Arc), -7, -14);
+        site.Strew(Region.Circle(0, 0, 15), 3, [Graphite, Graphite, Scrap], onPaving: true);
     }
 
     static void LayTurbineHall(Site site)
@@ -59,8 +60,12 @@ public static partial class SecretPlantMap
         site.Put(Workbench, -11.5f, -6.4f, 180);
         site.Put(CableDrum, 10.5f, 4.4f, 20);
         site.Put(Drums, -9.5f, -3.4f);
+        site.Put(Rack, -2, -6.7f);
+        site.Put(Lockers, 13.4f, -5, 90);
+        site.Fence(Guardrail, (3.5f, 2.2f), (8.5f, 2.2f));
         site.Row(Transformer, 2, (-9, 14), (8, 14));
-        site.Put(Number("02"), -7, -12);
+        site.Put(Shelter, -10, -13);
+        site.Put(Sign("TURBINES", Sodium), 3.5f, -14.5f);
         site.Put(Cistern, 1, -10);
         site.Put(Forklift, 12, -13, 200);
     }
@@ -74,7 +79,7 @@ public static partial class SecretPlantMap
             site.Put(CoolingTower, side * 7, 0.5f);
             site.Put(SprayPond, side * 7, 7);
             site.Put(CoolingTower, side * 9.5f, 17.5f, scale: 1.45f);
-            site.Put(SprayPond, side * 9, -10);
+            site.Put(SprayPond, side * 6.5f, -8.6f);
             site.Put(Valves, side * 15, -4, 90);
         }
         site.KeepClear(Region.Box(0, 0, 26, 16));
@@ -82,6 +87,10 @@ public static partial class SecretPlantMap
         site.Put(Stripes(4), 0, -4);
         site.Put(StreetLamp, 2.4f, 6, 90);
         site.Put(Pump, 0, 12);
+        site.Put(Marking("A", 1.3f), -6, -5.4f);
+        site.Put(Marking("B", 1.3f), 6, -5.4f);
+        site.Put(Shelter, -9, -15.2f);
+        site.Put(Sign("COOLING", Arc), 7, -15.5f);
     }
 
     static void LaySwitchyard(Site site)
@@ -92,14 +101,17 @@ public static partial class SecretPlantMap
         Enclose(site, Guardrail, 30, 18);
         foreach (var x in (float[])[-9, 0, 9])
         {
-            site.Put(x == 0 ? LiveTransformer : Transformer, x, 6);
-            site.Put(Portal, x, 2);
-            site.Put(Breakers, x, -4);
+            site.Pave(Region.Box(x, 2.6f, 6, 4), Apron);
+            site.Put(LiveTransformer, x, 2.6f);
+            site.Put(Portal, x, 5.4f);
+            site.Put(Breakers, x, -4.4f);
         }
         site.Put(CableDrum, -4.6f, -6, 30);
-        site.Put(Floodlight, 12.5f, -6, 100);
-        site.Put(Floodlight, -13, 4, 310);
-        site.Put(WarningSign, 3.4f, -9);
+        site.Put(Switchboard, 4.5f, -4.4f);
+        site.Put(Marking("HIGH VOLTAGE", 0.9f), 0, -1.2f);
+        site.Put(Gallery, 2, -13.4f);
+        site.Put(StreetLamp, 13, -6, 90);
+        site.Put(WarningSign, -4.4f, 1);
         site.Put(PumpHouse, -9, 16.5f);
         site.Put(Workshop, 8, 16);
     }

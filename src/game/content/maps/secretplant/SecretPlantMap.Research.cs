@@ -50,12 +50,14 @@ public static partial class SecretPlantMap
         site.Put(Tent, -9, -12.5f);
         site.Put(Van, 7, -12, 195);
         site.Put(Spill, 0, -9.5f);
+        site.Put(Sign("LAB 4", Toxic), 11, -8.4f);
+        site.Fence(YardWall, (3, -16), (16.5f, -16), (16.5f, -7));
         site.Row(Cooler, 3, (-4, 13), (4, 13));
     }
 
     static void LayGreenhouses(Site site)
     {
-        site.Tint(Region.Blot(0, 2, 16, 15), Color.Rgb(0x78A098));
+        site.Tint(Region.Blot(0, 2, 16, 15), Color.Rgb(0x78B0B0));
         site.Pave(Region.Box(0, -4, 34, 2.6f), Apron);
         site.KeepClear(Region.Circle(0, 1, 6));
         site.Put(Maw, 0, 3.4f);
@@ -66,7 +68,7 @@ public static partial class SecretPlantMap
             site.Row(Bed, 2, (side * 5, -10.5f), (side * 9.5f, -10.5f));
         }
         site.Dot(Mutant, (-3.4f, 8), (3, 9), (4, -1.4f), (0, 14), (-14, -8), (14, -12), (0, -12), (-10, 16), (11, 16));
-        site.Strew(Region.Circle(0, 2, 18), 2, [Toadstools]);
+        site.Strew(Region.Circle(0, 2, 18), 3, [Toadstools]);
     }
 
     static void LayMissileSilo(Site site)
@@ -76,14 +78,18 @@ public static partial class SecretPlantMap
         site.KeepClear(Region.Circle(0, 2, 11));
         Enclose(site.At(0, 2), Perimeter, 33, 31, 7);
         site.Put(Silo, 0, 3.6f);
-        site.Put(Transporter, 7.5f, -4, 10);
-        site.Put(ControlDesk, -6, -3.5f, -20);
-        site.Put(Sandbags, -7, -5.6f, -20);
+        site.Put(Transporter, 9, -3, 20);
+        site.Put(ControlDesk, -7.2f, -2.6f, -20);
+        site.Put(Sandbags, -8, -5.2f, -20);
         site.Put(Radar, -10, 4);
         site.Put(PumpHouse, -9.5f, 12);
         site.Put(Sphere, 12, 12);
         site.Put(GasBottles, 9, 4, 90);
         site.Put(Watchtower, -13, -9);
+        site.Put(Marking("KEEP CLEAR", 0.8f), -0.5f, -2);
+        site.Put(Shelter, 10, -10);
+        site.Put(Cases, -1, -6.4f, 10);
+        site.Put(Cistern, 2, 12.5f);
     }
 
     static void LayListeningPost(Site site)
@@ -96,6 +102,8 @@ public static partial class SecretPlantMap
         site.Put(PumpHouse, -9, 13);
         site.Put(Cabin, 6, 14);
         site.Put(Floodlight, 0, 5);
+        site.Fence(YardWall, (-16, -4), (-16, 6), (-11, 6));
+        site.Fence(YardWall, (16, -3), (16, 11), (12, 11));
         site.Put(ArmyTruck, -5, -11, 80);
     }
 
@@ -103,11 +111,12 @@ public static partial class SecretPlantMap
     {
         PaveBlock(site, Yard);
         site.Row(Hangar, 2, (-9, 8), (6, 8));
-        site.Put(Number("01"), -9, -4);
-        site.Put(Number("02"), 6, -4);
+        site.Put(Marking("01"), -9, -4);
+        site.Put(Marking("02"), 6, -4);
         site.Put(Transporter, -7, -10, 170);
         site.Put(Cabin, 9, -12);
         site.Put(Floodlight, -1.5f, -1);
         site.Put(Forklift, 13, -5, 140);
+        site.Fence(YardWall, (-16.5f, -4), (-16.5f, -15.5f), (-3, -15.5f));
     }
 }

@@ -21,7 +21,7 @@ public static partial class SecretPlantMap
 {
     static readonly Palette colors = Palette.Works with
     {
-        Grass = [Color.Rgb(0xC2CCD8), Color.Rgb(0xB6C2D2), Color.Rgb(0xA6B4C8)],
+        Grass = [Color.Rgb(0xC8DCF0), Color.Rgb(0xBAD0EA), Color.Rgb(0xA8C2E0)],
         Bushes = [Color.Rgb(0x4F8070), Color.Rgb(0x5C8868)],
         Needles = [Color.Rgb(0x3F7868), Color.Rgb(0x356A60)],
         Dust = Snow.Fade(0.22f),
@@ -30,21 +30,21 @@ public static partial class SecretPlantMap
     static readonly Mood mood = Mood.Dusk with
     {
         Sunshine = new(0.8f, -0.72f, 0.45f),
-        Sun = Color.Rgb(0xFFC08C),
-        Strength = 0.7f,
-        Sky = Color.Rgb(0x84A0D4),
+        Sun = Color.Rgb(0xFFCC98), Strength = 0.7f, Sky = Color.Rgb(0x7CA2D8),
         Mist = Color.Rgb(0x66789E),
         MistDistance = 95,
     };
 
     public static readonly MapDesign Design = new(MapPlans.SecretPlant, 220, colors, mood, LayOut)
     {
-        Weather = Ambience.Snow, Outline = Region.Box(0, 0, 210, 210),
+        Weather = PlantEffects.Snowfall, Outline = Region.Box(0, 0, 210, 210),
     };
 
     static void LayOut(Site map)
     {
         LayStreets(map);
+        LayLinks(map);
+        BlockStreets(map);
         LayDrain(map);
         LayPowerStation(map);
         LayChemicalWorks(map);
@@ -60,6 +60,7 @@ public static partial class SecretPlantMap
         map.Road(Lane, 4, (-21, -21), (-22, -40), (-21, -60), (-20, -80), (-21, -100));
         map.Road(Lane, 4, (21, -21), (45, -22), (80, -20), (104, -21));
         map.Road(Lane, 4, (21, 21), (22, 45), (20, 80), (21, 102));
+        map.Road(Lane, 4, (63, 63), (104, 63));
         map.Road(Street, 6, (-104, 63), (63, 63));
         map.Road(Street, 6, (63, 66), (63, -72));
         // The four streets around the reactor each run on in one direction, so none gives a view across the whole map.
@@ -77,12 +78,39 @@ public static partial class SecretPlantMap
         map.Row(StreetLamp, 6, (66.7f, -52), (66.7f, 54), 90);
         map.Row(StreetLamp, 9, (-94, -59.8f), (98, -59.8f));
 
+        }
+
+    /// <summary>Pipes and corridors fill the lanes between the blocks.</summary>
+    static void LayLinks(Site map)
+    {
         Bridge(map.At(-100, 21), 3);
         Bridge(map.At(29, -21), 3);
-        Bridge(map.At(72, -21), 3);
-        Bridge(map.At(21, 30, 270), 3);
         Bridge(map.At(21, 72, 270), 3);
         Bridge(map.At(-21, -56, 270), 3);
+        Bridge(map.At(-21, -99, 270), 3);
+        Bridge(map.At(-27.5f, 7), 1);
+        Bridge(map.At(58.5f, 46), 1);
+        Bridge(map.At(-9, 58.5f, 270), 1);
+        map.Put(Gallery, 85, -21);
+        map.Put(Gallery, 21.5f, 42, 90);
+        map.Put(Gallery, 85, 63);
+    }
+
+    /// <summary>What blocks the streets, so that no shot carries far along one.</summary>
+    static void BlockStreets(Site map)
+    {
+        map.Put(Washhouse, 30.5f, 63);
+        map.Put(Washhouse, -85, -21);
+        map.Put(Washhouse, 63, -8, 90);
+        map.Put(Container, -21.5f, 70, 20);
+        map.Put(Container, 8, 22.5f, 55);
+        map.Put(Container, 73, 20, 70);
+        map.Put(Container, 22, -30, 160);
+        map.Put(Container, -52, 64.5f, 60);
+        map.Put(Excavator, -21, 0, 290);
+        map.Put(Excavator, 60, 60, 200);
+        map.Put(Snowman, -16.5f, 25.5f);
+        map.Put(Snowman, 58, -58);
 
         map.Put(FireEngine, -5, -20, 12);
         map.Put(Cones, 1, -21, 70);
@@ -94,11 +122,9 @@ public static partial class SecretPlantMap
         map.Put(Van, 62, -36, 80);
         map.Put(Tanker, 64, 34, 265);
         map.Put(Van, -82, 62, 200);
-        foreach (var (x, z) in ((float, float)[])[(-40, 63), (38, 63), (63, 4), (86, 21), (-86, -21), (21, -44), (-21, 82)])
-        {
-            map.Put(Roadblock, x - 1, z + 1.6f, 15);
-            map.Put(Cones, x + 1, z - 1.2f, 40);
-        }
+        foreach (var (x, z) in ((float, float)[])[(-36, 63), (46, 63), (90, 21), (-30, -21), (30, 21), (-73, 63)]) Checkpoint(map.At(x, z));
+        foreach (var (x, z) in ((float, float)[])[(63, 12), (21, -48), (-21, 88), (63, -50), (-21, 32), (63, 52)]) Checkpoint(map.At(x, z,
+            90));
     }
 
     /// <summary>The drain runs from the cooling towers past the waste dump, and cuts off the western blocks but for its culverts.</summary>
@@ -134,24 +160,35 @@ public static partial class SecretPlantMap
         map.Put(Cases, 81, 91, 30);
         map.Put(Cabin, -88, 92);
         map.Put(Brazier, -85, 87);
+        map.Put(Snowman, -93, 87);
         map.Put(Tent, -88, -90);
         map.Put(Van, -80, -90, 50);
         map.Put(Floodlight, -94, -86, 330);
         map.Put(ArmyTruck, 88, -88, 35);
         map.Dot(Spill, (84, -90), (91, -92));
         foreach (var (x, z) in Modelling.Corners)
-            map.Scatter(Region.Box(x * 87, z * 87, 35, 35), 3.6f, [Pieces.Pine, Pieces.Pine, Pieces.Pine, Thicket, Pieces.Rock, Hedgehog]);
+            map.Scatter(Region.Box(x * 87, z * 87, 35, 35), 3.6f, [Fir, Fir, Fir, Thicket, Pieces.Boulder, Hedgehog]);
     }
 
     static void Dress(Site map)
     {
         map.Border(Perimeter);
-        map.Beyond(4.5f, [Pieces.Pine, Pieces.Pine, Pieces.BareTree]);
-        map.Scatter(map.Everywhere, 4.5f, [Thicket, Thicket, Pieces.BareTree, Pieces.Pine, Valves, Drums]);
-        map.Scatter(map.Everywhere, 5.5f, [DrumStack, Cases, CableDrum, BlastWall, Cooler, Drums, Pallets, Skip, Thicket], onPaving: true);
+        map.Beyond(4.5f, [Fir, Fir, Fir, Pieces.BareTree]);
+        map.Scatter(map.Everywhere, 4.5f, [Thicket, Thicket, Pieces.BareTree, Fir, Valves, Drums]);
+        map.Scatter(map.Everywhere, 5, [Cistern, Van, PipeStack, Pump, Cooler], onPaving: true);
+        map.Scatter(map.Everywhere, 4.2f, [DrumStack, Cases, CableDrum, GasBottles, Drums, Pallets, Skip, Valves], onPaving: true);
         map.FillCoverGaps(map.Everywhere, [BlastWall, Cases, DrumStack]);
         map.Strew(map.Everywhere, 2.6f, [Weeds, Weeds, Weeds, Snowdrift, Snowdrift, Footprints, Pieces.Pebbles]);
         map.Strew(map.Everywhere, 3.6f, [ThinSnow, ThinSnow, Crack, Crack, Scrap, Weeds], 0.15f, onPaving: true);
+    }
+
+    /// <summary>A chicane on a street along a site's x axis.</summary>
+    static void Checkpoint(Site site)
+    {
+        site.Put(BlastWall, -1.8f, 1.4f, 96);
+        site.Put(BlastWall, 1.8f, -1.4f, 86);
+        site.Put(Roadblock, 4, 1.9f, 20);
+        site.Put(Cones, -4.4f, -1.4f, 60);
     }
 
     /// <summary>A pipe bridge along a site's x axis, from its origin.</summary>

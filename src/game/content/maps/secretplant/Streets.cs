@@ -8,18 +8,18 @@ namespace Game.Content.Maps.SecretPlant;
 /// <summary>What stands and lies along the plant's streets: lamps, barriers, walls and markings.</summary>
 static class Streets
 {
-    public static readonly RoadStyle Street = new(Color.Rgb(0x565E6C))
+    public static readonly RoadStyle Street = new(Color.Rgb(0x48586C))
     {
-        Verge = Color.Rgb(0x9CA6B0),
+        Verge = Color.Rgb(0xD0E2F4),
         Raggedness = 0.06f,
         IsCurved = false,
-        Stripes = [new(0, 0.2f, Color.Rgb(0xE0C060), IsDashed: true), new(0.25f, 0.7f, Color.Rgb(0x4D5562)), new(0.48f, 0.3f, Concrete)],
+        Stripes = [new(0, 0.2f, Color.Rgb(0xE0C060), IsDashed: true), new(0.25f, 0.7f, Color.Rgb(0x405064)), new(0.48f, 0.3f, Concrete)],
     };
 
     /// <summary>Wheel tracks in packed snow.</summary>
-    public static readonly RoadStyle Lane = new(Color.Rgb(0x9AA4B2))
+    public static readonly RoadStyle Lane = new(Color.Rgb(0x98B0CC))
     {
-        Verge = Color.Rgb(0xAEB9C6), Raggedness = 0.25f, Stripes = [new(0.22f, 0.55f, Color.Rgb(0x747E8E))],
+        Verge = Color.Rgb(0xD0E2F4), Raggedness = 0.25f, Stripes = [new(0.22f, 0.55f, Color.Rgb(0x7088A6))],
     };
 
     /// <summary>Its arm reaches to the front.</summary>
@@ -36,7 +36,10 @@ static class Streets
     public static readonly Piece Cones = new(BuildCones) { Variants = 3 };
     public static readonly Piece Manhole = new Piece(BuildManhole).Alive(Steam(new(0, 0.1f, 0), 0.7f));
     public static readonly Piece Crossing = new(BuildCrossing);
-    public static readonly Piece RadiationMark = new((b, _, _) => b.Trefoil(default, 1.7f));
+    public static readonly Piece RadiationMark = new Piece((b, _, _) => b.Trefoil(default, 1.7f)).Clearing(3, 3);
+
+    /// <summary>The night shift's, in a gas mask and a hard hat.</summary>
+    public static readonly Piece Snowman = new Piece(BuildSnowman).Round(1.2f, 1.9f);
 
     public static readonly Piece Brazier = new Piece((b, _, _) => b
         .Vessel(default, 8, (0.42f, 0, Rust), (0.45f, 0.9f, Rust), (0.38f, 0.9f, Soot))
@@ -53,7 +56,24 @@ static class Streets
         .Stand(new(1.5f, 0, 0), new(3, 0.55f, 0.5f), dice.Vary(Concrete))
         .Hazard(new(1.5f, 0.55f, 0), 3, 0.34f), 0.55f, 0.5f, 3);
 
-    public static Piece Number(string digits) => new((b, _, _) => b.Stencil(default, digits, 2.2f, White.Shade(0.85f))) { Variants = 1 };
+    /// <summary>Lettering on the ground.</summary>
+    public static Piece Marking(string text, float height = 1.8f) =>
+        new Piece((b, _, _) => b.Stencil(default, text, height, White.Shade(0.8f))) { Variants = 1 }
+            .Clearing(Lettering.WidthOf(text, height), height);
+
+    /// <summary>A slab with a name in lit letters.</summary>
+    public static Piece Sign(string name, Color light)
+    {
+        var width = Lettering.WidthOf(name, 0.5f) + 0.7f;
+        return new Piece((b, _, _) => b
+            .Stand(default, new(width, 1.9f, 0.4f), Concrete, cap: Snow)
+            .Upright(new(0, 0.45f, -0.2f), _ => b.Hazard(default, width, 0.35f))
+            .Upright(new(0, 1.3f, -0.2f), _ =>
+                b.Mat(default, width - 0.2f, 0.9f, Soot).Lit(_ => b.Stencil(new(0, 0.02f, 0), name, 0.5f, light))))
+            .Box(width, 1.9f, 0.4f)
+            .Clearing(width, 2, 0, -1)
+            .Alive(Pool(0, -1, light, 2.4f));
+    }
 
     public static Piece Stripes(float length) => new((b, _, _) => b.Hazard(default, length, 0.55f)) { Variants = 1 };
 
@@ -144,4 +164,14 @@ static class Streets
         .Stand(default, new(0.6f, 2.25f, 0.6f), Concrete.Shade(0.9f), cap: Snow)
         .Upright(new(0, 1.1f, -0.3f), _ => b.Within(default, 90, _ => b.Hazard(default, 1.8f, 0.45f)))
         .Lit(_ => b.Stand(new(0, 2.25f, 0), new(0.26f, 0.24f, 0.26f), Sodium, 0.7f));
+
+    static void BuildSnowman(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Blob(new(0, 0.45f, 0), new(0.68f), Snow).Blob(new(0, 1.15f, 0), new(0.5f), Snow, 1).Blob(new(0, 1.75f, 0), new(0.36f), Snow, 2);
+        b.Vessel(new(0, 1.95f, 0), 8, (0.44f, 0, Orange), (0.32f, 0.05f, Orange), (0.22f, 0.25f, Orange), (0, 0.3f, Orange));
+        b.Rod(new(0, 1.68f, -0.25f), new(0, 1.55f, -0.6f), 0.13f, Olive);
+        foreach (var side in Sides)
+            b.Rod(new(side * 0.15f, 1.82f, -0.2f), new(side * 0.15f, 1.82f, -0.38f), 0.1f, Soot)
+                .Beam(new(side * 0.4f, 1.25f, 0), new(side * 1, 1.6f, 0), 0.06f, Rust);
+    }
 }
