@@ -46,11 +46,6 @@ public sealed class WinterPage() : SeasonPage(Palette.Winter, Mood.Winter, Plant
     public override bool IsScreen => false;
 }
 
-public sealed class DuskPage() : SeasonPage(Palette.Works, Mood.Dusk, Plants.BareTree, Plants.Pine)
-{
-    public override string About => "a yard between factories, in the last light";
-}
-
 public sealed class AutumnPage() : SeasonPage(Palette.Autumn, Mood.Autumn, Plants.Oak, Plants.Birch, Plants.BareTree, Plants.Oak)
 {
     public override string About => "a yard in autumn";

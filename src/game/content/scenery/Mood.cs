@@ -15,7 +15,7 @@ public sealed record Mood(Vector3 Sunshine, Color Sun, float Strength, Color Sky
 
     /// <summary>The last light, in which lamps begin to shine.</summary>
     public static readonly Mood Dusk =
-        new(new(0.9f, -0.55f, 0.5f), Color.Rgb(0xFF9E66), 0.62f, Color.Rgb(0x7486C8), Color.Rgb(0x8584A8), Color.Rgb(0x3E4A80), 75);
+        new(new(0.8f, -0.66f, 0.5f), Color.Rgb(0xFFC08C), 0.7f, Color.Rgb(0x7496D4), Color.Rgb(0x66789E), Color.Rgb(0x3E4A80), 95);
 
     /// <summary>Golden and hazy.</summary>
     public static readonly Mood Autumn =

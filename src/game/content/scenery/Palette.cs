@@ -78,19 +78,19 @@ public sealed record Palette
     /// <summary>Concrete, rust and old snow.</summary>
     public static readonly Palette Works = Winter with
     {
-        Grass = Tones(0x9AA0A8, 0x8B939D, 0xA9B0B8),
+        Grass = Tones(0xC8DCF0, 0xBAD0EA, 0xA8C2E0),
         Soil = Color.Rgb(0x5F5B5C),
         Road = Color.Rgb(0x6E7480),
         Track = Color.Rgb(0x565C68),
         Water = Color.Rgb(0x6FB58A),
         DeepWater = Color.Rgb(0x3F8C68),
         Leaves = Tones(0x7B7F78, 0x6E746E),
-        Needles = Tones(0x3B5A55, 0x32504B),
-        Bushes = Tones(0x66736B, 0x5A675F),
+        Needles = Tones(0x3F7868, 0x356A60),
+        Bushes = Tones(0x4F8070, 0x5C8868),
         Rock = Color.Rgb(0x7C828C),
         Stone = Color.Rgb(0x8F959E),
         Metal = Color.Rgb(0x9A5F42),
-        Dust = Color.Rgb(0xDCE3EA).Fade(0.55f),
+        Dust = Color.Rgb(0xD8EAFA).Fade(0.22f),
         Glass = Color.Rgb(0xFFD27A),
         Lamplight = 1,
     };

@@ -36,11 +36,7 @@ public sealed class MapPage : GalleryPage
 
     public override void Open(Scene scene)
     {
-        var map = scene.Add(new SceneObject("Map") { Active = false });
-        foreach (var _ in MapScene.Build(map, Design)) { }
-        var half = new Vector2(Design.Size / 2f + 10);
-        MergedMeshes.Show(map, Design.Scenery.BuildDetails(-half, half), ShadowMode.Off);
-        map.Active = true;
+        AddMap(scene, Design);
         Navigation.BakeNow(BattleLayers.WallsMask);
 
         Walker = Players.Create(Outfits.Random(12));
@@ -53,6 +49,16 @@ public sealed class MapPage : GalleryPage
         GoTo(Start());
         scene.Add(Walker);
         if (sheetFolder != null) new MapSheets(this, sheetFolder).Write().Forget();
+    }
+
+    /// <summary>Adds a map with all its chunks at once.</summary>
+    internal static void AddMap(Scene scene, MapDesign design)
+    {
+        var map = scene.Add(new SceneObject("Map") { Active = false });
+        foreach (var _ in MapScene.Build(map, design)) { }
+        var half = new Vector2(design.Size / 2f + 10);
+        MergedMeshes.Show(map, design.Scenery.BuildDetails(-half, half), ShadowMode.Off);
+        map.Active = true;
     }
 
     /// <summary>Puts the figure on the walkable ground that is nearest to a point.</summary>

@@ -42,7 +42,7 @@ static class Chemistry
         Roofing = Sheets(Rust.Shade(0.8f)),
         Floor = new(0x94847C, Pattern.Slabs with { Width = 1.6f, Height = 1.6f }),
         Windows = Halls.Glazing(Molten),
-        RoofDetails = BuildFoundryRoof,
+        RoofDetails = Halls.SawtoothLights(26, 18, 3.5f, 1.7f, Molten) + BuildFoundryRoof,
         Doors = [new(Side.South, 0, 4), new(Side.North, 0, 3), new(Side.East, -3, 3), new(Side.West, 3, 3)],
     }).Finish(Molten);
 

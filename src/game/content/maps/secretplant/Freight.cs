@@ -11,7 +11,7 @@ static class Freight
     static readonly Color[] containerPaints = [Red, Blue, Orange, Teal, Yellow.Shade(0.9f), Steel];
     static readonly Vector3 containerSize = new(6, 2.3f, 2.4f);
 
-    public static readonly Piece Container = new Piece(BuildContainer) { IsAligned = true, Variants = 11 }.Box(6, 2.3f, 2.4f);
+    public static readonly Piece Container = new Piece(BuildContainer) { IsAligned = true, Variants = 15 }.Box(6, 2.3f, 2.4f);
     public static readonly Piece ContainerStack = Container.With(Container, 0.3f, 0.05f, 2, height: 2.3f);
 
     /// <summary>Open at both ends: a way through.</summary>

@@ -18,6 +18,7 @@ static class Halls
         IsGableFront = true,
         Roofing = Sheets(Steel.Shade(0.85f)),
         Rise = 1.3f,
+        RoofDetails = SawtoothLights(12, 8, 3.2f, 1.3f, Sodium),
         Doors = [new(Side.South, -2, 3), new(Side.North, -3.5f), new(Side.East)],
     }).Finish().With(Furniture.Lathe, -3.5f, 2.8f).With(Furniture.Workbench, 0, 3).With(Freight.GasBottles, 3.5f, -3.2f, 180)
         .With(Furniture.Lockers, -5.4f, -0.8f, 270);
@@ -65,14 +66,20 @@ static class Halls
     /// <summary>A glazed corridor along x, with a way across its middle.</summary>
     public static readonly Piece Gallery = (Hall(20, 4.4f, Sheets(Teal)) with
     {
-        Height = 2.5f, Shape = RoofShape.Barrel, Rise = 1, Roofing = Sheets(Steel), RoofDetails = BuildGalleryRoof,
+        Height = 2.5f,
+        Shape = RoofShape.Barrel,
+        Rise = 1,
+        Roofing = Sheets(Steel),
+        RoofDetails = BuildGalleryRoof,
         Doors = [new(Side.East, Width: 2.8f), new(Side.West, Width: 2.8f), new(Side.South, 2), new(Side.North, 2)],
     }).Finish().With(Furniture.Lockers, 5, 1.7f).With(Freight.GasBottles, -5.5f, -1.55f, 180);
 
     /// <summary>Stands astride a street along x: every lorry was washed in it.</summary>
     public static readonly Piece Washhouse = (Hall(11, 9, Sheets(Yellow.Shade(0.9f))) with
     {
-        Windows = Glazing(Arc), RoofDetails = Rooftop(11, 9, Arc), Floor = CleanFloor,
+        Windows = Glazing(Arc),
+        RoofDetails = Rooftop(11, 9, Arc),
+        Floor = CleanFloor,
         Doors = [new(Side.East, -1.6f, 3.6f), new(Side.West, -1.6f, 3.6f), new(Side.South, 2.5f)],
     }).Finish(Arc, variants: 4).With(Freight.Drums, -4, -3.1f).With(Pipework.Pump, 3.2f, 3.4f).With(Freight.DrumStack, 0, 0, 90);
 
@@ -111,18 +118,31 @@ static class Halls
         {
             float left = -width / 2, back = depth / 2;
             for (var x = left + 2; x < width / 2 - 1.5f; x += 3.2f)
-                b.SnowCap(new(x + dice.Between(-0.3f, 0.3f), 0, back - 0.8f), 1.7f, dice.Between(0.5f, 0.9f), dice);
+                b.SnowCap(new(x + dice.Between(-0.3f, 0.3f), -0.06f, back - 0.8f), dice.Between(1.2f, 2), dice.Between(0.5f, 1.1f), dice);
             for (var z = -back + (title == null ? 1.9f : 5.4f); z < back - 4; z += 4.4f)
                 for (var x = left + 2.2f; x < width / 2 - (title == null ? 4.5f : 1.5f); x += 3.3f)
                     Skylight(b, new(x, 0, z), dice.Next(5) == 0 ? Iron : light);
             var unit = new Vector3(left + 2.2f, 0, back - 2.2f);
             b.Stand(unit, new(1.7f, 0.65f, 1.7f), Steel).Bare(_ => b.Disc(unit + new Vector3(0, 0.66f, 0), 0.68f, 10, Soot));
-            b.HandWheel(unit + new Vector3(0, 0.7f, 0), 0.6f);
+            for (var yaw = 20; yaw < 180; yaw += 60) b.Within(unit + new Vector3(0, 0.66f, 0), yaw, _ =>
+                b.Mat(default, 1.2f, 0.16f, Steel));
             b.Pipe(0.26f, Steel, unit + new Vector3(0, 0.3f, 0), new(width / 2 - 3, 0.3f, unit.Z), new(width / 2 - 3, 0, unit.Z - 0.5f));
             b.Vessel(new(width / 2 - 1.4f, 0, back - 2), 8, (0.25f, 0, Rust), (0.25f, 0.7f, Rust), (0.5f, 0.7f, Iron), (0, 1.05f, Steel));
             if (title == null) b.Stencil(new(width / 2 - 2.4f, 0.01f, -back + 1.9f), $"{dice.Next(10, 60)}", 1.5f, Yellow);
             else b.Stencil(new(0, 0.01f, -back + 2.4f), title, 2.1f, White);
         });
+
+    /// <summary>Lights up the steep faces of a sawtooth roof whose ridges run along z.</summary>
+    public static Model SawtoothLights(float width, float depth, float height, float rise, Color light) => (b, _, dice) => b.Lit(_ =>
+    {
+        var tooth = (width + 0.3f) / 3;
+        for (var ridge = -0.75f * tooth; ridge < width / 2; ridge += tooth)
+            for (var z = 0.4f - depth / 2; z < depth / 2 - 1.4f; z += 1.55f)
+            {
+                Vector3 At(float down, float along) => new(ridge + tooth / 4 * down + 0.04f, height + 0.14f + rise * (1 - down), z + along);
+                b.Quad(At(0.85f, 0), At(0.15f, 0), At(0.15f, 1.3f), At(0.85f, 1.3f), dice.Vary(light.Shade(0.9f), 0.1f));
+            }
+    }, 0.8f);
 
     static void Skylight(MeshBuilder b, Vector3 foot, Color light)
     {

@@ -36,7 +36,8 @@ static class Power
     public static readonly Piece TurbineHall = (Halls.Hall(28, 17, Brickwork) with
     {
         Height = 3.6f,
-        RoofDetails = Halls.Rooftop(28, 17, Sodium, 3.6f, "TURBINES"), Roofing = new(0x9A6450,
+        RoofDetails = Halls.Rooftop(28, 17, Sodium, 3.6f, "TURBINES"),
+        Roofing = new(0x9A6450,
         Pattern.Furrows with { Alternation = 0.08f }),
         Floor = new(0xB89A78, Pattern.Tiles with { Alternation = 0.08f }),
         Doors = [new(Side.South, -7, 3.4f), new(Side.South, 8), new(Side.North, -1, 3), new(Side.East, 0, 3), new(Side.West, 2)],
@@ -151,7 +152,8 @@ static class Power
         b.Rod(new(-1.3f, 0, 0), new(1.4f, 0, 0), 0.25f, Iron);
         for (var i = 0; i < 36; i++)
             b.Within(new(i % 3 * 0.65f - 0.7f, 0, 0), 0, _ =>
-                b.Within(new(0, 0.6f, 0), 55, _ => b.Box(default, new(0.42f, 0.85f - i % 3 * 0.16f, 0.04f), White)), pitch: i * 10);
+                b.Within(new(0, 0.6f, 0), 55, _ =>
+                    b.Lit(_ => b.Box(default, new(0.42f, 0.85f - i % 3 * 0.16f, 0.04f), White), RoomLight)), pitch: i * 10);
     }
 
     static void Insulator(MeshBuilder b, Vector3 foot)

@@ -15,8 +15,9 @@ static class Research
         Floor = CleanFloor,
         Trim = Teal.Shade(0.8f),
         Windows = Halls.Glazing(Toxic),
-        
-        RoofDetails = Halls.Rooftop(28, 18, Toxic, title: "LAB 4"), Roofing = new(0x4C8C8C, Pattern.Slabs),
+
+        RoofDetails = Halls.Rooftop(28, 18, Toxic, title: "LAB 4"),
+        Roofing = new(0x4C8C8C, Pattern.Slabs),
         Doors = [new(Side.South, 0, 3), new(Side.North, -10), new(Side.North, 10), new(Side.East, -2.5f), new(Side.West, 2.5f)],
     }).Finish(Toxic);
 

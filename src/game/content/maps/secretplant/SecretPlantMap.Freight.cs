@@ -137,7 +137,7 @@ public static partial class SecretPlantMap
         site.Put(Container, -10, 0);
         site.Put(Pallets, 2, -2);
         site.Put(Floodlight, -4, 0.5f, 200);
-        site.Put(Sign("FREIGHT", Sodium), -13, 15);
+        site.Put(Sign("FREIGHT", Sodium), -13, 5.6f);
     }
 
     static void LayMotorPool(Site site)

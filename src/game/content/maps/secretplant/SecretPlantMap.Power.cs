@@ -78,7 +78,7 @@ public static partial class SecretPlantMap
             site.Pave(Region.Circle(side * 7, 0.5f, 6.5f), Yard);
             site.Put(CoolingTower, side * 7, 0.5f);
             site.Put(SprayPond, side * 7, 7);
-            site.Put(CoolingTower, side * 9.5f, 17.5f, scale: 1.45f);
+            site.Put(CoolingTower, side * 9.5f, 15, scale: 1.3f);
             site.Put(SprayPond, side * 6.5f, -8.6f);
             site.Put(Valves, side * 15, -4, 90);
         }

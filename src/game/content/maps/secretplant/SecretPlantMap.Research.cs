@@ -111,10 +111,10 @@ public static partial class SecretPlantMap
     {
         PaveBlock(site, Yard);
         site.Row(Hangar, 2, (-9, 8), (6, 8));
-        site.Put(Marking("01"), -9, -4);
-        site.Put(Marking("02"), 6, -4);
+        site.Put(Marking("KEEP CLEAR", 0.9f), -9, -3);
+        site.Put(Shelter, 5, -5.5f);
         site.Put(Transporter, -7, -10, 170);
-        site.Put(Cabin, 9, -12);
+        site.Put(Cabin, 9, -13);
         site.Put(Floodlight, -1.5f, -1);
         site.Put(Forklift, 13, -5, 140);
         site.Fence(YardWall, (-16.5f, -4), (-16.5f, -15.5f), (-3, -15.5f));

@@ -19,23 +19,7 @@ namespace Game.Content.Maps.SecretPlant;
 /// </summary>
 public static partial class SecretPlantMap
 {
-    static readonly Palette colors = Palette.Works with
-    {
-        Grass = [Color.Rgb(0xC8DCF0), Color.Rgb(0xBAD0EA), Color.Rgb(0xA8C2E0)],
-        Bushes = [Color.Rgb(0x4F8070), Color.Rgb(0x5C8868)],
-        Needles = [Color.Rgb(0x3F7868), Color.Rgb(0x356A60)],
-        Dust = Snow.Fade(0.22f),
-    };
-
-    static readonly Mood mood = Mood.Dusk with
-    {
-        Sunshine = new(0.8f, -0.72f, 0.45f),
-        Sun = Color.Rgb(0xFFCC98), Strength = 0.7f, Sky = Color.Rgb(0x7CA2D8),
-        Mist = Color.Rgb(0x66789E),
-        MistDistance = 95,
-    };
-
-    public static readonly MapDesign Design = new(MapPlans.SecretPlant, 220, colors, mood, LayOut)
+    public static readonly MapDesign Design = new(MapPlans.SecretPlant, 220, Palette.Works, Mood.Dusk, LayOut)
     {
         Weather = PlantEffects.Snowfall, Outline = Region.Box(0, 0, 210, 210),
     };
@@ -50,6 +34,7 @@ public static partial class SecretPlantMap
         LayChemicalWorks(map);
         LayResearchCentre(map);
         LayGateAndFreight(map);
+        map.Border(Perimeter);
         LayWoods(map);
         Dress(map);
     }
@@ -78,7 +63,7 @@ public static partial class SecretPlantMap
         map.Row(StreetLamp, 6, (66.7f, -52), (66.7f, 54), 90);
         map.Row(StreetLamp, 9, (-94, -59.8f), (98, -59.8f));
 
-        }
+    }
 
     /// <summary>Pipes and corridors fill the lanes between the blocks.</summary>
     static void LayLinks(Site map)
@@ -88,9 +73,9 @@ public static partial class SecretPlantMap
         Bridge(map.At(21, 72, 270), 3);
         Bridge(map.At(-21, -56, 270), 3);
         Bridge(map.At(-21, -99, 270), 3);
-        Bridge(map.At(-27.5f, 7), 1);
+        Bridge(map.At(-25.5f, -8), 1);
         Bridge(map.At(58.5f, 46), 1);
-        Bridge(map.At(-9, 58.5f, 270), 1);
+        Bridge(map.At(-12, 58.5f, 270), 1);
         map.Put(Gallery, 85, -21);
         map.Put(Gallery, 21.5f, 42, 90);
         map.Put(Gallery, 85, 63);
@@ -107,7 +92,7 @@ public static partial class SecretPlantMap
         map.Put(Container, 73, 20, 70);
         map.Put(Container, 22, -30, 160);
         map.Put(Container, -52, 64.5f, 60);
-        map.Put(Excavator, -21, 0, 290);
+        map.Put(Excavator, -21, 4, 290);
         map.Put(Excavator, 60, 60, 200);
         map.Put(Snowman, -16.5f, 25.5f);
         map.Put(Snowman, 58, -58);
@@ -172,14 +157,13 @@ public static partial class SecretPlantMap
 
     static void Dress(Site map)
     {
-        map.Border(Perimeter);
-        map.Beyond(4.5f, [Fir, Fir, Fir, Pieces.BareTree]);
+        map.Beyond(5.5f, [Fir]);
         map.Scatter(map.Everywhere, 4.5f, [Thicket, Thicket, Pieces.BareTree, Fir, Valves, Drums]);
         map.Scatter(map.Everywhere, 5, [Cistern, Van, PipeStack, Pump, Cooler], onPaving: true);
         map.Scatter(map.Everywhere, 4.2f, [DrumStack, Cases, CableDrum, GasBottles, Drums, Pallets, Skip, Valves], onPaving: true);
         map.FillCoverGaps(map.Everywhere, [BlastWall, Cases, DrumStack]);
         map.Strew(map.Everywhere, 2.6f, [Weeds, Weeds, Weeds, Snowdrift, Snowdrift, Footprints, Pieces.Pebbles]);
-        map.Strew(map.Everywhere, 3.6f, [ThinSnow, ThinSnow, Crack, Crack, Scrap, Weeds], 0.15f, onPaving: true);
+        map.Strew(map.Everywhere, 5, [ThinSnow, ThinSnow, Weeds], 0.15f, onPaving: true);
     }
 
     /// <summary>A chicane on a street along a site's x axis.</summary>
@@ -210,6 +194,7 @@ public static partial class SecretPlantMap
     static void PaveBlock(Site block, Surface surface, float half = 16.5f)
     {
         var cut = half - 3;
+        block.Strew(Region.Box(0, 0, 2 * cut, 2 * cut), 5.5f, [Crack, Crack, Scrap], onPaving: true);
         block.Pave(Region.Polygon((-cut, -half), (-half, -cut), (-half, cut), (-cut, half), (cut, half), (half, cut), (half, -cut),
             (cut, -half)),
             surface);
