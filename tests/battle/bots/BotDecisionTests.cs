@@ -77,7 +77,9 @@ public class BotDecisionTests : BotTest
         int strength, float distance, double least, double most)
     {
         var skill = SampleMatches.Definitions.Bots.Strengths[strength];
-        Begin(SampleHive.Create(MatchMode.Duel), ai => (ai.MaxAimAngle, ai.MaxAimAngleUpdateInterval) = (skill.AimError, skill.AimTime));
+        // The bot circles its enemy, and the Coliseum has no lane without cover beside it.
+        var hive = SampleHive.Create(MatchMode.Duel, mapId: MapPlans.NorthPoint);
+        Begin(hive, ai => (ai.MaxAimAngle, ai.MaxAimAngleUpdateInterval) = (skill.AimError, skill.AimTime));
         Give(Assault).DynamicValue = 200;
         Match.LocalPlayer.Health = short.MaxValue;
         FaceOff(14);
