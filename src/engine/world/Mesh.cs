@@ -26,6 +26,7 @@ public sealed class Mesh
     internal readonly MeshVertex[] Vertices;
     internal readonly uint[] Indices;
     internal MeshBuffer? Buffer;
+    Task? hullPreparation;
 
     internal Mesh(MeshVertex[] vertices, uint[] indices)
     {
@@ -45,6 +46,9 @@ public sealed class Mesh
     }
 
     internal Hull Hull => field ??= new(this);
+
+    /// <summary>Builds the hull on a worker. A frame that needs it sooner builds an equal one itself.</summary>
+    internal void PrepareHull() => hullPreparation ??= Task.Run(() => Hull);
 
     public int TriangleCount => Indices.Length / 3;
     public int VertexCount => Vertices.Length;

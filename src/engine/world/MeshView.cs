@@ -93,6 +93,7 @@ public sealed class MeshView : Component, IDissolvable
     {
         LastVisibleFrame = Clock.Frame;
         Measure();
+        if (Outline.A > 0 && GameWindow.IsOpen) mesh.PrepareHull();
         WorldRenderer.Meshes.Add(this);
         Changed();
     }

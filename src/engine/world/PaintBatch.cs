@@ -78,10 +78,14 @@ sealed unsafe class PaintBatch
     /// <summary>Adds a textured quad, given by its centre and two half axes.</summary>
     public void Picture(Vector3 middle, Vector3 x, Vector3 y, Color color, bool mirrored, bool shines = false)
     {
-        float left = mirrored ? 1 : 0, right = 1 - left;
-        Quad(Add(middle - x - y, new(left, 1), color, 0, shines), Add(middle - x + y, new(left, 0), color, 0, shines),
-            Add(middle + x + y, new(right, 0), color, 0, shines), Add(middle + x - y, new(right, 1), color, 0, shines));
+        float left = mirrored ? 1 : 0;
+        Picture(middle, x, y, new(left, 0), new(1 - left, 1), color, shines);
     }
+
+    /// <summary>Adds a quad with the part of the texture between an upper left and a lower right coordinate.</summary>
+    public void Picture(Vector3 middle, Vector3 x, Vector3 y, Vector2 from, Vector2 to, Color color, bool shines = false) =>
+        Quad(Add(middle - x - y, new(from.X, to.Y), color, 0, shines), Add(middle - x + y, from, color, 0, shines),
+            Add(middle + x + y, new(to.X, from.Y), color, 0, shines), Add(middle + x - y, to, color, 0, shines));
 
     /// <summary>A band between two points that turns its width to the camera.</summary>
     public void Band(Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColor, Color toColor, float edge, bool shines)

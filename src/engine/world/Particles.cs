@@ -72,6 +72,9 @@ public sealed class Particles : PaintedComponent
     /// <summary>They are drawn flat on the ground below where they fly: stains, scorch marks, light.</summary>
     public bool LiesOnGround { get; set; }
 
+    /// <summary>Large particles that would dip into the ground are drawn nearer to the camera, so that it does not cut them off.</summary>
+    public bool ClearsGround { get; set; }
+
     /// <summary>The physics layers whose solids stop a particle, as a mask. It has no effect on particles that follow.</summary>
     public int BlockedBy { get; set; }
 
@@ -212,7 +215,20 @@ public sealed class Particles : PaintedComponent
                 var side = Vector3.Cross(half, paint.Forward);
                 paint.Spot(at - half, half, side * (size / MathF.Max(side.Length(), 1e-6f)), color, Edge, IsAdditive);
             }
-            else paint.Spot(at, paint.Right * size, paint.Up * size, color, Edge, IsAdditive);
+            else
+            {
+                if (ClearsGround) LiftOverGround(paint, ref at, ref size);
+                paint.Spot(at, paint.Right * size, paint.Up * size, color, Edge, IsAdditive);
+            }
         }
+    }
+
+    /// <summary>Scales a billboard about the eye until its lower edge is above the ground. On the screen it stays as it was.</summary>
+    static void LiftOverGround(PaintBatch paint, ref Vector3 at, ref float size)
+    {
+        var lowest = at.Y - paint.Up.Y * size;
+        if (lowest >= GroundHeight || paint.Eye.Y <= GroundHeight) return;
+        var share = (paint.Eye.Y - GroundHeight) / (paint.Eye.Y - lowest);
+        (at, size) = (Vector3.Lerp(paint.Eye, at, share), size * share);
     }
 }

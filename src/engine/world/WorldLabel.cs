@@ -6,14 +6,14 @@ namespace GameEngine;
 /// <summary>A line of text in the world: names, numbers, distances.</summary>
 public sealed class WorldLabel : WorldQuad
 {
-    const float PixelsHigh = 56, Margin = 0.2f;
+    internal const float PixelsHigh = 56, Margin = 0.2f;
     const int MostKept = 300;
 
     readonly record struct Look(string Text, Font Font, Color Color, Color Outline, bool IsPlain);
 
     sealed record Drawn(SpriteTexture Texture, Vector2 Size);
 
-    // The same numbers fly up again and again.
+    // The same names and notices are shown again and again.
     static readonly Dictionary<Look, Drawn> kept = [];
 
     /// <summary>It may hold the same tags as a label of the interface.</summary>
@@ -31,10 +31,15 @@ public sealed class WorldLabel : WorldQuad
     /// <summary>The font's size in the object's own units.</summary>
     public float FontSize { get; set; } = 0.5f;
 
-    public override Vector2 Size => Text.Length == 0 ? default : Picture.Size * FontSize;
+    /// <summary>A text that has only these characters is composed from them, and needs no texture of its own.</summary>
+    public GlyphAtlas? Glyphs { get; set; }
 
-    private protected override uint Texture => Picture.Texture.Number;
+    public override Vector2 Size => Text.Length == 0 ? default : (Atlas?.Measure(Text) ?? Picture.Size) * FontSize;
+
+    private protected override uint Texture => (Atlas?.Texture ?? Picture.Texture).Number;
     private protected override Color Ink => Color.White with { A = Color.A };
+
+    GlyphAtlas? Atlas => Glyphs?.Covers(Text) == true ? Glyphs : null;
 
     Drawn Picture
     {
@@ -47,6 +52,24 @@ public sealed class WorldLabel : WorldQuad
         }
     }
 
+    internal static void DrawOutline(SKCanvas canvas, TextLayout layout, Vector2 room, Color color)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
+        layout.Draw(canvas, room, Align.Middle, Align.Middle, paint, color, isForced: true, outline: 0.2f);
+    }
+
+    internal static void DrawFill(SKCanvas canvas, TextLayout layout, Vector2 room, Color color)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        layout.Draw(canvas, room, Align.Middle, Align.Middle, paint, color);
+    }
+
+    private protected override void Fill(PaintBatch paint, Vector3 middle, Vector3 x, Vector3 y)
+    {
+        if (Atlas is { } atlas) atlas.Paint(paint, Text, middle, x, y, Color, Outline * Ink);
+        else base.Fill(paint, middle, x, y);
+    }
+
     static Drawn Draw(Look look)
     {
         Vector2 size;
@@ -54,14 +77,8 @@ public sealed class WorldLabel : WorldQuad
         return new(new((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), canvas =>
         {
             using var layout = Layout(look);
-            using var paint = new SKPaint { IsAntialias = true };
-            if (look.Outline.A > 0)
-            {
-                (paint.Style, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, SKStrokeJoin.Round);
-                layout.Draw(canvas, size, Align.Middle, Align.Middle, paint, look.Outline, isForced: true, outline: 0.2f);
-                paint.Style = SKPaintStyle.Fill;
-            }
-            layout.Draw(canvas, size, Align.Middle, Align.Middle, paint, look.Color);
+            if (look.Outline.A > 0) DrawOutline(canvas, layout, size, look.Outline);
+            DrawFill(canvas, layout, size, look.Color);
         }), size / PixelsHigh);
     }
 

@@ -14,6 +14,12 @@ public abstract class WorldQuad : PaintedComponent
     /// <summary>Width and height in the object's own units.</summary>
     public abstract Vector2 Size { get; }
 
+    /// <summary>Paints its texture now instead of in the first frame that shows it. Quads that look the same share the texture.</summary>
+    public void Prepare()
+    {
+        if (GameWindow.IsOpen && Size.X > 0) _ = Texture;
+    }
+
     private protected abstract uint Texture { get; }
     private protected abstract Color Ink { get; }
     private protected virtual bool IsMirrored => false;
@@ -25,8 +31,11 @@ public abstract class WorldQuad : PaintedComponent
     {
         var (middle, x, y) = Sides(paint.Right, paint.Up);
         paint.Use(Texture);
-        paint.Picture(middle, x, y, Ink, IsMirrored, IsAdditive);
+        Fill(paint, middle, x, y);
     }
+
+    private protected virtual void Fill(PaintBatch paint, Vector3 middle, Vector3 x, Vector3 y) =>
+        paint.Picture(middle, x, y, Ink, IsMirrored, IsAdditive);
 
     /// <summary>Its centre and its two half axes.</summary>
     (Vector3 Middle, Vector3 X, Vector3 Y) Sides(Vector3 right, Vector3 up)
