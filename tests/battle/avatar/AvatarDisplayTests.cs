@@ -72,6 +72,15 @@ public class AvatarDisplayTests : AvatarTest
     }
 
     [Fact]
+    public void A_bolt_is_announced_once()
+    {
+        Begin();
+        Local.RenderTakeNotice(new() { Id = ItemDef.Resource1DefId, RootId = ItemDef.Resource1DefId, Resource1 = 1 });
+        Run(0.6);
+        Assert.Equal("BOLT", Local.OverHead.TakeNotices.Object.GetAllInChildren<TakeNoticeItem>().Single().MessageText.Text);
+    }
+
+    [Fact]
     public void A_medkit_fills_the_ring_once_without_blocking_the_controls()
     {
         Begin();

@@ -57,6 +57,19 @@ public class AvatarGunTests : AvatarTest
         Assert.Equal([State.AimFire, State.None], Sent);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_gun_that_holds_its_fire_asks_for_a_target_and_a_death_ends_the_hint(bool firesAtEmptyGround)
+    {
+        Def(BareDefinitions.Pistol).IsAutoShoot = firesAtEmptyGround;
+        BeginWithGun();
+        var hints = Hear(Local.HelperListener);
+        Stick(0.2, isDown: true, isAim: true);
+        Kill(Local);
+        Assert.Equal(firesAtEmptyGround ? [] : ["CATCH PLAYER INTO THE AREA TO SHOOT", null], hints);
+    }
+
     [Fact]
     public void Shots_are_shown_at_their_pace_until_the_fire_ends()
     {

@@ -15,7 +15,7 @@ public class HostedAvatarTests : HostedMatchTest
         : Local.CurrentGun is RenderFlameWeapon ? "flame"
         : Local.HealingEffect.IsRunning ? "healing"
         : Local.Player!.Orientation.IsInvisibility && Local.InvisibilityEffect.ActiveInTree ? "hidden"
-        : Local.Player.Orientation.IsAcceleration ? "fast"
+        : Local.Player.Orientation.IsAcceleration && Local.AccelerationEffect.ActiveInTree ? "fast"
         : Local.HasActiveGun ? "gun"
         : "nothing";
 

@@ -32,6 +32,33 @@ public sealed class HostedPresentationTests : HostedMatchTest
     }
 
     [Fact]
+    public void Ammunition_in_reach_is_taken_when_the_first_gun_comes_from_elsewhere()
+    {
+        Begin(SampleHive.Create());
+        Match.World.AddWorldItem(Match.World.CreateItem(ItemDef.AmmoDefId)!, Avatar.Position.ToPosition2());
+        Match.Run(1);
+        Match.Give(SampleHive.Gun);
+        Match.Run(1);
+        Assert.Empty(Match.World.GetAllWorldItems());
+    }
+
+    [Fact]
+    public void The_camera_returns_to_a_player_who_is_killed_while_aiming()
+    {
+        Begin(SampleHive.Create(MatchMode.DeathMatch, dealt: SampleHive.Gun));
+        var (camera, mouse) = (Scenes.FindComponent<HiveCamera>()!, new ScriptedPointers());
+        Pointers.Device = mouse;
+        mouse.Hover(new Vector2(900, 700));
+        mouse.Press(MouseButton.Left);
+        Match.Run(1);
+        Assert.True(camera.Shift.Length() > 3);
+
+        Match.Kill(SampleHive.Person);
+        Match.Run(1.5);
+        Assert.True(camera.Shift.Length() < 0.1f);
+    }
+
+    [Fact]
     public void A_kill_by_the_local_player_is_signed_with_a_spray_where_the_body_lies()
     {
         Match.Settings.AiEnabled = false;

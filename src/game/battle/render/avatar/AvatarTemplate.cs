@@ -49,6 +49,7 @@ public static class AvatarTemplate
             EffectsRoot = effects,
             HeroEffect = Effect(StatusEffects.Gold()),
             InvisibilityEffect = Effect(StatusEffects.Invisibility()),
+            AccelerationEffect = Effect(StatusEffects.Acceleration()),
             FiringEffect = Effect(StatusEffects.Fire()).Add<TimedDisplay>(),
             HealingEffect = Effect(StatusEffects.Healing()).Add<TimedDisplay>(),
             ForceShield = ForceShieldEffect.AddTo(root),

@@ -6,6 +6,9 @@ namespace Game.Battle.Render;
 /// <summary>A player or a zombie in the battle scene. On a host it is also the body that the rules act on.</summary>
 public abstract class RenderActor : Component, IActorBody
 {
+    /// <summary>Keeps the effect of burning or healing on from one tick to the next.</summary>
+    protected const float DamageOverTimeOverlap = 0.1f;
+
     protected ActorControlType controlType;
 
     /// <summary>Whether poses from the server may move the actor.</summary>

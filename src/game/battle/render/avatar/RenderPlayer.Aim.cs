@@ -37,8 +37,11 @@ public sealed partial class RenderPlayer
     public bool CanShoot => IsAimState && Clock.Seconds - startAimAt > ReadyAimStateTime;
 
     /// <summary>Lifts a target onto the top of a low obstacle that covers it, and a little above the surface.</summary>
-    public static Vector3 RecalculateAimZonePosition(Vector3 position) =>
-        (Physics.CastLine(position.Lift(1), position, BattleLayers.WallsMask, out var hit) ? hit.Point : position).Lift(0.1f);
+    public static Vector3 RecalculateAimZonePosition(Vector3 position)
+    {
+        RenderWorld.RecalculateItemHeightPosition(ref position);
+        return position;
+    }
 
     /// <summary>Sizes the marker to an explosive's blast radius, which its definition keeps in the angle.</summary>
     void ScaleAimZone(ItemDef explosive) => AimZone.LocalScale = new(2 * explosive.MaxAngle / ThrowingTargetZoneSize);

@@ -9,7 +9,7 @@ namespace Game.Battle.Render;
 public sealed partial class RenderPlayer
 {
     const float DeathSoundRange = 50;
-    const float HitBloodTime = 3, KillBloodTime = 5;
+    const float KillBloodTime = 5;
 
     public required Figure Figure { get; init; }
 
@@ -67,18 +67,12 @@ public sealed partial class RenderPlayer
     void RenderBloodDefault(SceneObject? emitter, bool isCritical)
     {
         if (!HiveConfig.BloodEnabled) return;
-        var blood = RenderWorld.RentPlayerBlood(isCritical ? BloodType.Smash : BloodType.Impact);
-        blood.Object.Yaw = emitter.Exists() ? Directions.YawOf(Position - emitter.Position) : Root.Yaw;
-        blood.Object.Position = BloodRoot.Position;
-        blood.Play(Chance.Float(0.75f, 1.25f), 1, HitBloodTime);
+        RenderWorld.RentPlayerBlood(isCritical ? BloodType.Smash : BloodType.Impact).PlayHit(Root, BloodRoot.Position, emitter);
     }
 
     void RenderBloodKill()
     {
         if (!HiveConfig.BloodEnabled || !IsInDisplayRange) return;
-        var blood = RenderWorld.RentPlayerBlood(BloodType.Arterial);
-        blood.Object.SetParent(BloodRoot);
-        (blood.Object.LocalPosition, blood.Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        blood.Play(Chance.Float(0.5f, 0.75f), 1, KillBloodTime);
+        RenderWorld.RentPlayerBlood(BloodType.Arterial).PlayKill(BloodRoot, Chance.Float(0.5f, 0.75f), KillBloodTime);
     }
 }

@@ -116,8 +116,9 @@ public sealed partial class RenderPlayer
     void RenderTextInfo(bool isDown)
     {
         if (!isDown) SetTextInfo(TextInfoType.None);
-        else if (!HasActiveGun) SetTextInfo(TextInfoType.NoWeapon);
-        else if (IsAimState && !HasGunTarget) SetTextInfo(TextInfoType.CatchPlayer);
+        else if (GunDef is not { } gun) SetTextInfo(TextInfoType.NoWeapon);
+        // The hint explains why a gun holds its fire. One that also fires at empty ground needs none.
+        else if (IsAimState && !HasGunTarget && !gun.IsAutoShoot) SetTextInfo(TextInfoType.CatchPlayer);
     }
 
     void SetTextInfo(TextInfoType type)
@@ -165,6 +166,7 @@ public sealed partial class RenderPlayer
     {
         ResetGun();
         isFireRequested = false;
+        RenderTextInfo(isDown: false);
         // No event reports the end of a killed player's fire, and a flame gun would burn on.
         DoneShoot();
     }

@@ -12,10 +12,10 @@ public sealed partial class RenderPlayer
     readonly Subject<List<OverlapItem>> overlapItemsSubject = new();
     readonly List<OverlapItem> overlapItems = [];
     readonly HashSet<int> publishedItemIds = [];
-    bool wasAimingAtPublish;
+    bool wasAimingAtPublish, wasArmedAtPublish;
     Countdown scanItemsPause;
 
-    /// <summary>The items in reach, whenever they change or aiming starts or stops. It is the same list every time.</summary>
+    /// <summary>The items in reach, whenever they change, or the player starts or stops aiming or holding a gun. One list is reused.</summary>
     public IObservable<List<OverlapItem>> OverlapItemsListener => overlapItemsSubject;
 
     /// <summary>
@@ -34,7 +34,7 @@ public sealed partial class RenderPlayer
         CollectOverlapItems();
         if (IsPublished()) return;
 
-        wasAimingAtPublish = IsAimState;
+        (wasAimingAtPublish, wasArmedAtPublish) = (IsAimState, HasActiveGun);
         publishedItemIds.Clear();
         foreach (var overlap in overlapItems) publishedItemIds.Add(overlap.Item.Id);
         overlapItemsSubject.OnNext(overlapItems);
@@ -66,6 +66,8 @@ public sealed partial class RenderPlayer
     {
         foreach (var overlap in overlapItems)
             if (!publishedItemIds.Contains(overlap.Item.Id)) return false;
-        return overlapItems.Count == publishedItemIds.Count && (overlapItems.Count == 0 || wasAimingAtPublish == IsAimState);
+        if (overlapItems.Count != publishedItemIds.Count) return false;
+        // A first gun that was crafted makes the ammunition in reach worth taking, though nothing on the ground has changed.
+        return overlapItems.Count == 0 || wasAimingAtPublish == IsAimState && wasArmedAtPublish == HasActiveGun;
     }
 }

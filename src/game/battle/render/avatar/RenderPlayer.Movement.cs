@@ -52,7 +52,7 @@ public sealed partial class RenderPlayer
         private set
         {
             if (field == value) return;
-            field = value;
+            field = AccelerationEffect.Active = value;
             UpdateRunAnimationSpeed();
         }
     }

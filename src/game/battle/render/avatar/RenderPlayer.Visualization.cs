@@ -7,9 +7,6 @@ namespace Game.Battle.Render;
 // What the avatar shows besides its figure: the over-head block, the ring on the ground, effects, damage numbers and notices.
 public sealed partial class RenderPlayer
 {
-    /// <summary>Keeps the effect of burning or healing on from one tick to the next.</summary>
-    const float DamageOverTimeOverlap = 0.1f;
-
     static readonly Color localPlayerColor = Style.Gold, allyColor = Color.Rgb(0x4FE3D0);
 
     bool isForceFieldEnabled;
@@ -17,11 +14,13 @@ public sealed partial class RenderPlayer
     public required OverHeadDisplay OverHead { get; init; }
     public required GroundDisc GroundIndicator { get; init; }
 
-    /// <summary>Holds the four effects below, so that they vanish with a hidden avatar.</summary>
+    /// <summary>Holds the five effects below, so that they vanish with a hidden avatar.</summary>
     public required SceneObject EffectsRoot { private get; init; }
 
     public required SceneObject HeroEffect { get; init; }
     public required SceneObject InvisibilityEffect { get; init; }
+
+    public required SceneObject AccelerationEffect { get; init; }
     public required TimedDisplay FiringEffect { get; init; }
     public required TimedDisplay HealingEffect { get; init; }
     public required ForceShieldEffect ForceShield { get; init; }

@@ -11,6 +11,8 @@ public static class EffectTemplates
 {
     static readonly Color gunSmoke = new(225, 225, 230, 120), dust = new(190, 170, 135, 170), soot = new(62, 60, 68, 190);
 
+    static GlyphAtlas Digits => field ??= new(Style.TitleFont, "0123456789+!");
+
     public static SceneObject Bullet()
     {
         var root = new SceneObject("Bullet");
@@ -98,17 +100,21 @@ public static class EffectTemplates
         };
         var wave = Smoke(16, 1.4f, 16, 100, 0.8f, dust);
         wave.LiesOnGround = true;
-        var scorch = Stains(6, 3.2f, 1.2f, 5.8f, new(30, 26, 26, 150));
-        scorch.Edge = 1.6f;
+        // Thin spots that overlap unevenly, so that the ground shows through and the mark is not taken for a hole.
+        var scorch = Stains(9, 2.4f, 1.7f, 5.8f, new(66, 46, 34, 52));
+        scorch.Edge = 2.2f;
+        var smoke = Smoke(12, 1.6f, isTrap ? 11 : 6, isTrap ? 25 : 80, 1.9f, soot);
+        var flash = Flash(4.2f, 0.09f, Color.Rgb(0xFFFBE0));
+        fire.ClearsGround = smoke.ClearsGround = flash.ClearsGround = true;
         var emitter = root.AddEmitter(Up, 0,
             scorch,
             wave,
             Glimmer(10, 0.25f, 150),
-            Smoke(12, 1.6f, isTrap ? 11 : 6, isTrap ? 25 : 80, 1.9f, soot),
+            smoke,
             Debris(16, 0.3f, 13, 55, Color.Rgb(0x4A3A2C)),
             Sparks(isTrap ? 44 : 18, 22, 85),
             fire,
-            Flash(4.2f, 0.09f, Color.Rgb(0xFFFBE0)));
+            flash);
         emitter.LocalPosition = new(0, 0.5f, 0);
         root.Add(new RenderExplosion { Id = type, AudioSource = root.Add<AudioSource>() });
         return root;
@@ -142,7 +148,10 @@ public static class EffectTemplates
     public static SceneObject DamageText()
     {
         var root = new SceneObject("Damage text");
-        var label = new WorldLabel { Font = Style.TitleFont, IsPlain = true, IsOnTop = true, SortingOrder = PaintOrder.Numbers };
+        var label = new WorldLabel
+        {
+            Font = Style.TitleFont, Glyphs = Digits, IsPlain = true, IsOnTop = true, SortingOrder = PaintOrder.Numbers,
+        };
         root.Add(new RenderDamageText { Text = root.Add(label), AudioSource = root.Add<AudioSource>() });
         return root;
     }

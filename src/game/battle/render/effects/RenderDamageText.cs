@@ -25,6 +25,18 @@ public sealed class RenderDamageText : Component
     public required WorldLabel Text { get; init; }
     public required AudioSource AudioSource { get; init; }
 
+    static string MissText => missText ??= GetString("MISS");
+
+    /// <summary>Paints the textures of the digits and of the miss text, which all numbers share.</summary>
+    public void PrepareTextures()
+    {
+        foreach (var text in new[] { "0", MissText })
+        {
+            (Text.Text, Text.Color) = (text, Color.White);
+            Text.Prepare();
+        }
+    }
+
     /// <summary>The parent is the actor's anchor for numbers, which faces the camera.</summary>
     public void Render(SceneObject parent, DamageType type, int damage)
     {
@@ -39,7 +51,7 @@ public sealed class RenderDamageText : Component
         {
             DamageType.Base => (number, yellow, 1),
             DamageType.Critical => (number + "!", red, CriticalDamageTextMultiplier),
-            DamageType.Miss => (missText ??= GetString("MISS"), Color.White, MissTextMultiplier),
+            DamageType.Miss => (MissText, Color.White, MissTextMultiplier),
             DamageType.DotDamage => (number, burn, DotDamageTextMultiplier),
             DamageType.DotHealth => ("+" + number, heal, DotHealthTextMultiplier),
             _ => ("", Color.White, 1f),

@@ -39,6 +39,19 @@ public static class StatusEffects
         return Rising("Invisibility", 0.8f, mist.Looping(12), Motes(0.14f, 2, 0.6f, Color.Rgb(0xE6DBFF)).Looping(14));
     }
 
+    /// <summary>Streaks of wind that fly off backwards, and two bright tracks on the ground while the figure runs.</summary>
+    public static SceneObject Acceleration()
+    {
+        var cyan = Color.Rgb(0x3FE0FF);
+        var root = new SceneObject("Acceleration") { Active = false };
+        var wind = Motes(0.13f, 7, 0.55f, Color.Lerp(cyan, Color.White, 0.6f));
+        (wind.Lifetime, wind.Streak) = ((0.2f, 0.35f), 0.2f);
+        root.AddEmitter(0, 180, wind.Looping(36)).LocalPosition = new(0, 0.9f, -0.5f);
+        foreach (var side in new[] { -0.3f, 0.3f })
+            root.AddChild("Track", new Trail { Color = cyan, Width = 0.42f, Duration = 0.5f }).LocalPosition = new(side, 0.25f, 0);
+        return root;
+    }
+
     /// <summary>Flakes that fall over all that the battle camera sees. They stay where they are when the emitter moves on.</summary>
     public static SceneObject Snow()
     {

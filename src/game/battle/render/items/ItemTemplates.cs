@@ -43,7 +43,7 @@ public static class ItemTemplates
 
         var handle = model.AddChild("Handle");
         handle.LocalPosition = -mesh.Center;
-        var view = new MeshView(mesh);
+        var view = new MeshView(mesh) { Outline = Figure.BattleOutline };
         handle.AddChild("Mesh", view);
         var origin = handle.AddChild("Bullet origin");
         origin.LocalPosition = prop.Muzzle;

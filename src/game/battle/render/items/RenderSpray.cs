@@ -17,11 +17,19 @@ public sealed class RenderSpray : Component
     /// <summary>The id is a skin name; without one the default spray is shown.</summary>
     public void Render(string? sprayId, Vector3 position, bool isVip)
     {
-        var name = ActorSkin.AsSprite(SkinTypeExtensions.SprayType, sprayId ?? ActorSkin.DefaultSpray);
-        SpriteRenderer.Sprite = SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/Spray/{name}");
+        SpriteRenderer.Sprite = FindSprite(sprayId);
         if (SpriteRenderer.Sprite == null) EngineConsole.Warning($"There is no spray \"{sprayId}\".");
         SpriteRenderer.Tint = Mist.StartColor = isVip ? vipColor : Color.Black;
         Object.Position = position;
         Mist.Play();
+    }
+
+    /// <summary>Paints the texture of a spray before anybody draws it.</summary>
+    public static void PrepareTexture(string? sprayId) => new WorldSprite { Sprite = FindSprite(sprayId) }.Prepare();
+
+    static Sprite? FindSprite(string? sprayId)
+    {
+        var name = ActorSkin.AsSprite(SkinTypeExtensions.SprayType, sprayId ?? ActorSkin.DefaultSpray);
+        return SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/Spray/{name}");
     }
 }

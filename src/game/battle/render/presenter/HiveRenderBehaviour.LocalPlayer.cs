@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using Game.Battle.Core;
 using Game.Battle.Hud;
 
@@ -19,6 +20,8 @@ public sealed partial class HiveRenderBehaviour
         avatar.OverlapItemsListener.Listen(items => OfferLoot(avatar, items)).AddTo(subscriptions);
         UiBehaviour.JoystickLayout.PositionButton.InputListener.Listen(stick => Move(avatar, stick)).AddTo(subscriptions);
         UiBehaviour.JoystickLayout.RotationButton.InputListener.Listen(stick => Aim(avatar, stick)).AddTo(subscriptions);
+        // No further sample of the stick would take the camera's shift back from a player who is killed while aiming.
+        Disposable.Create(() => HiveCamera.IsAimState = false).AddTo(subscriptions);
     }
 
     void ShowCancelThrowButton(bool isShown) => UiBehaviour.AbilityLayout.CancelThrowButton.Object.Active = isShown;

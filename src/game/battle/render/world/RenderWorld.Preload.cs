@@ -1,4 +1,5 @@
 using Game.Battle.Core;
+using Game.Ui;
 
 namespace Game.Battle.Render;
 
@@ -28,7 +29,11 @@ public sealed partial class RenderWorld
         var world = Instance;
         world.itemsPool.Preload(ItemDef.MeleeDefId, hive.Players?.Count ?? 0);
         foreach (var (rootId, count) in preloadedItems) world.itemsPool.Preload(rootId, count);
+        // One model of each gun is enough: it builds the mesh, and further ones share it.
+        foreach (var gun in GameMeta.SettingsDef.Items.Where(def => def.IsGun() || def.IsGrenadeGun()).DistinctBy(def => def.RootId))
+            world.itemsPool.Preload(gun.RootId, 1);
         world.bulletsPool.Preload(200);
+        world.throwablesPool.Preload(ThrowableBulletType.Grenade, 3);
         world.throwablesPool.Preload(ThrowableBulletType.GunGrenade, 3);
         foreach (var type in Enum.GetValues<DropBoxType>()) world.dropBoxesPool.Preload(type, 12);
         world.throwableAimsPool.Preload(10);
@@ -41,6 +46,25 @@ public sealed partial class RenderWorld
         world.stepsPool.Preload(100, perFrame: 4);
         world.damageTextsPool.Preload(120, perFrame: 3);
         foreach (var type in Enum.GetValues<ExplosionType>()) world.explosionsPool.Preload(type, 5);
+        if (GameWindow.IsOpen) world.PreloadTextures(hive).Forget();
+    }
+
+    /// <summary>Each texture takes a few milliseconds to paint, so there is one for a frame.</summary>
+    async Task PreloadTextures(EntireHive hive)
+    {
+        var number = RentDamageText();
+        number.PrepareTextures();
+        ReturnDamageText(number);
+        foreach (var spray in (hive.Players ?? []).Select(actor => actor.SpraySkin).Distinct())
+        {
+            await Wait.NextFrame();
+            RenderSpray.PrepareTexture(spray);
+        }
+        foreach (var mechanic in Enum.GetValues<GunMechanicType>())
+        {
+            await Wait.NextFrame();
+            OverHeadView.PrepareIcon(AssetsStorage.GetGunMechanicIcon(mechanic));
+        }
     }
 
     static void PreloadZombies(List<HiveZombie>? zombies)

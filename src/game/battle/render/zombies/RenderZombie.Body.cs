@@ -45,11 +45,7 @@ public sealed partial class RenderZombie
     void RenderBloodKill()
     {
         if (!HiveConfig.BloodEnabled) return;
-        var blood = RenderWorld.RentZombieBlood(BloodType.Arterial);
-        blood.Object.SetParent(KillBloodRoot);
-        blood.Object.LocalPosition = Vector3.Zero;
-        blood.Object.LocalRotation = Quaternion.Identity;
-        blood.Play(Chance.Float(0.25f, 0.5f), 1, KillBloodTime);
+        RenderWorld.RentZombieBlood(BloodType.Arterial).PlayKill(KillBloodRoot, Chance.Float(0.25f, 0.5f), KillBloodTime);
     }
 
     async Task AttachMeshRootLater()

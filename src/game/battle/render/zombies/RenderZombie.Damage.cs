@@ -6,11 +6,6 @@ namespace Game.Battle.Render;
 // What a hit looks like: a flash, blood, a number, and fire for a burn.
 public sealed partial class RenderZombie
 {
-    const float HitBloodTime = 3;
-
-    /// <summary>The fire outlasts a tick by this much, so that it does not flicker between two of them.</summary>
-    const float FiringOverlap = 0.1f;
-
     public required SceneObject DamageBloodRoot { get; init; }
     public required SceneObject DamageTextRoot { get; init; }
     public required TimedDisplay FiringEffect { get; init; }
@@ -27,19 +22,15 @@ public sealed partial class RenderZombie
     public override void RenderDamageOverTimeEffect(ItemDef itemDef)
     {
         RenderDamageText(DamageType.DotDamage, itemDef.DotHealth);
-        if (itemDef.IsFlameDoT()) FiringEffect.Show(itemDef.DotInterval + FiringOverlap);
+        if (itemDef.IsFlameDoT()) FiringEffect.Show(itemDef.DotInterval + DamageOverTimeOverlap);
     }
 
     void RenderDamageText(DamageType type, int value) => RenderWorld.RentDamageText().Render(DamageTextRoot, type, value);
 
-    /// <summary>The blood sprays away from whoever dealt the hit.</summary>
     void RenderBloodDefault(SceneObject? emitter, bool isCritical)
     {
         if (!HiveConfig.BloodEnabled) return;
-        var blood = RenderWorld.RentZombieBlood(isCritical ? BloodType.Smash : BloodType.Impact);
-        blood.Object.Yaw = emitter.Exists() ? Directions.YawOf(Root.Position - emitter.Position) : Root.Yaw;
-        blood.Object.Position = DamageBloodRoot.Position;
-        blood.Play(Chance.Float(0.75f, 1.25f), 1, HitBloodTime);
+        RenderWorld.RentZombieBlood(isCritical ? BloodType.Smash : BloodType.Impact).PlayHit(Root, DamageBloodRoot.Position, emitter);
     }
 
     void TurnDamageTextsToCamera()

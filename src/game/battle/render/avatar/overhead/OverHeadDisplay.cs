@@ -35,6 +35,7 @@ public sealed class OverHeadDisplay : Component
         if (!isLocalPlayer && !isAlly) HealthBar.SetColor(enemyHealthColor);
         NameText.Text = actor.DisplayName;
         NameText.Color = actor.IsVip() ? vipNameColor : Color.White;
+        NameText.Prepare();
         KillsText.Object.Active = HiveMemory.IsDeathMatch;
         DebugMarker.Active = HiveConfig.DebugPlayerEnabled && !HiveMemory.IsHost && !actor.IsAi && !isLocalPlayer;
         if (isLocalPlayer) TakeNoticeQueue.PrepareIcons();

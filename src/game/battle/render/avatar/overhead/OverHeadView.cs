@@ -12,7 +12,7 @@ static class OverHeadView
     const float BarWidth = 1.5f, HealthHeight = 0.17f, ArmorHeight = 0.09f, BarBorder = 0.035f;
     const float SideX = BarWidth / 2 + 0.36f;
     const float NameY = 0.33f, IconX = 0.66f, IconY = 0.84f, MechanicY = 1.45f, NoticeY = 1.3f;
-    const int MechanicSlots = 3;
+    const int MechanicSlots = 3, IconResolution = 96;
 
     static readonly Color armorColor = Color.Rgb(0x57B4FF), trailColor = Color.Rgb(0xFFF3D6);
     static readonly Sprite block = new(1, 1, (canvas, paint) => canvas.DrawRect(new SKRect(-1, -1, 2, 2), paint));
@@ -50,6 +50,9 @@ static class OverHeadView
             TakeNotices = root.AddChild("Notices", new Vector3(0, NoticeY, 0)).Add(new TakeNoticeQueue(new(Notice) { Name = "Notice" })),
         });
     }
+
+    /// <summary>Paints the texture of an icon before a block shows it.</summary>
+    public static void PrepareIcon(Sprite? icon) => new WorldSprite { Sprite = icon, Resolution = IconResolution }.Prepare();
 
     static ValueProgressItem Bar(SceneObject parent, string name, float y, float height, Color color)
     {
@@ -103,7 +106,7 @@ static class OverHeadView
     static SceneObject Notice()
     {
         var notice = new SceneObject("Notice");
-        var icon = Overlay(notice.AddChild("Icon"), new WorldSprite { Height = 0.62f, Resolution = 96, Pivot = new(1, 0.5f) }, order: 4);
+        var icon = Overlay(notice.AddChild("Icon"), new WorldSprite { Height = 0.62f, Resolution = IconResolution, Pivot = new(1, 0.5f) }, order: 4);
         var message = Label(notice, "Message", Vector3.Zero, 0.4f);
         (message.Pivot, message.Font, message.SortingOrder) = (new(0, 0.5f), Style.TitleFont, icon.SortingOrder);
         notice.Add(new TakeNoticeItem { SlotIcon = icon, MessageText = message });
@@ -112,7 +115,7 @@ static class OverHeadView
 
     static SceneObject Icon(SceneObject parent, string name, Vector3 position, float height, Sprite? sprite)
     {
-        var icon = new WorldSprite { Sprite = sprite, Height = height, Resolution = 96 };
+        var icon = new WorldSprite { Sprite = sprite, Height = height, Resolution = IconResolution };
         return Overlay(parent.AddInactiveChild(name, position), icon, order: 3).Object;
     }
 

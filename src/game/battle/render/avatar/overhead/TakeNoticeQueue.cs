@@ -36,10 +36,11 @@ public sealed class TakeNoticeQueue(Template<SceneObject> itemTemplate) : Compon
         if (def.IsArmor()) ShowSupply(ItemDef.ArmorDefId, GetString("ARMOR"));
         else if (def.IsAmmo()) ShowSupply(ItemDef.AmmoDefId, GetString("AMMO"));
         else if (def.IsFastMedkit()) ShowSupply(ItemDef.FastMedkitDefId, GetString("HEALTH"));
-        else
+        // Bolts and springs have no name of their own: a further notice would only repeat their icon.
+        else if (ItemsNamesStorage.GetItemName(def.RootId) is { Length: > 0 } name)
         {
-            var name = ItemsNamesStorage.GetItemName(def.RootId).ToUpperInvariant();
-            Enqueue(AssetsStorage.GetIconByDefId(def.RootId), name, AssetsStorage.GetRarityColor(def, GameMeta.GetRarity(def.Id))).Forget();
+            var rarityColor = AssetsStorage.GetRarityColor(def, GameMeta.GetRarity(def.Id));
+            Enqueue(AssetsStorage.GetIconByDefId(def.RootId), name.ToUpperInvariant(), rarityColor).Forget();
         }
     }
 
