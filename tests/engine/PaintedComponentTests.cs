@@ -13,7 +13,8 @@ public class PaintedComponentTests : WindowTest
     public PaintedComponentTests()
     {
         Scene.Add(root);
-        ground = root.AddChild("Ground", new MeshView(new MeshBuilder { Glow = 1 }.Box(new(0, -1, 0), new(60, 2, 60), Color.White).Build()));
+        var slab = new MeshBuilder { Glow = 1 }.Box(new(0, -1, 0), new(60, 2, 60), Color.White).Build();
+        ground = root.AddChild("Ground", new MeshView(slab));
         var camera = root.AddChild("Camera", new Camera { Background = Color.White, FieldOfView = 30 });
         (camera.Position, camera.Rotation) = (new(0, 12, -10), Directions.Euler(50, 0));
         GameWindow.Open("Test", 1280, 720);

@@ -15,7 +15,9 @@ public sealed partial class RenderPlayer
     bool wasAimingAtPublish, wasArmedAtPublish;
     Countdown scanItemsPause;
 
-    /// <summary>The items in reach, whenever they change, or the player starts or stops aiming or holding a gun. One list is reused.</summary>
+    /// <summary>
+    /// The items in reach, whenever they change or the player starts or stops aiming or holding a gun. It is the same list every time.
+    /// </summary>
     public IObservable<List<OverlapItem>> OverlapItemsListener => overlapItemsSubject;
 
     /// <summary>

@@ -106,7 +106,8 @@ static class OverHeadView
     static SceneObject Notice()
     {
         var notice = new SceneObject("Notice");
-        var icon = Overlay(notice.AddChild("Icon"), new WorldSprite { Height = 0.62f, Resolution = IconResolution, Pivot = new(1, 0.5f) }, order: 4);
+        var icon = new WorldSprite { Height = 0.62f, Resolution = IconResolution, Pivot = new(1, 0.5f) };
+        Overlay(notice.AddChild("Icon"), icon, order: 4);
         var message = Label(notice, "Message", Vector3.Zero, 0.4f);
         (message.Pivot, message.Font, message.SortingOrder) = (new(0, 0.5f), Style.TitleFont, icon.SortingOrder);
         notice.Add(new TakeNoticeItem { SlotIcon = icon, MessageText = message });
