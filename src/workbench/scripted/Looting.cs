@@ -18,6 +18,7 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
     readonly HashSet<int> givenUp = [];
     (Item Item, Vector3 Position)? goal;
     double giveUpAt, nextKeyAt;
+    bool hasCrafted;
 
     Player Me => hud.LocalRenderPlayer!.Player!;
 
@@ -56,6 +57,7 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
     /// <returns>Whether the player is busy with that.</returns>
     public bool Craft()
     {
+        hasCrafted |= hud.AssembleViewBehaviour.ProgressSlider.Value > 0.9f;
         var panel = hud.CraftingLayout;
         var guns = panel.WeaponsContent.GetAllInChildren<WeaponAssembleButton>();
         var row = LacksGun ? guns.FirstOrDefault(gun => gun.Available)?.ActionButton
@@ -84,7 +86,8 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
 
     bool LacksMedkit => !Me.HasMedKit(out _) && CraftingLayout.GetConsumableCount(ItemDef.MedKitDefId) > 0;
 
-    bool LacksGun => !Me.DollGuns().Exists(gun => gun.Item.HasBullets() && GameMeta.GetItemDef(gun.Item)!.Level > 0);
+    /// <summary>Like any new player, it crafts its own gun once even if it has found a good one.</summary>
+    bool LacksGun => !hasCrafted || !Me.DollGuns().Exists(gun => gun.Item.HasBullets() && GameMeta.GetItemDef(gun.Item)!.Level > 0);
 
     static float PowerOf(Item gun) => gun.HasBullets() ? GameMeta.GetItemDef(gun)!.Dps() : 0;
 
