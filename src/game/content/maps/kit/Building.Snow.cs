@@ -14,7 +14,7 @@ public sealed partial record Building
     void BuildSnow(MeshBuilder b, Random dice, Vector3[] face)
     {
         var normal = Vector3.Normalize(Vector3.Cross(face[1] - face[0], face[^1] - face[0]));
-        if (Snow is not { } snow || normal.Y < (Shape == RoofShape.Barrel ? 0.9f : 0.5f)) return;
+        if (Snow is not { } snow || normal.Y < 0.5f || face.Max(corner => corner.Y) < Rise) return;
         var (lowLeft, highLeft, highRight, lowRight) = face[0].Y <= face[1].Y
             ? (face[0], face[1], face[^2], face[^1])
             : (face[2], face[3], face[0], face[1]);
@@ -22,7 +22,8 @@ public sealed partial record Building
         var (lift, phase) = (new Vector3(0, SnowDepth, 0), dice.Between(0, 6));
         Vector3 High(int i) => Vector3.Lerp(highLeft, highRight, i / (float)strips);
         Vector3 Low(int i) => Vector3.Lerp(lowLeft, lowRight, i / (float)strips);
-        Vector3 Edge(int i) => Vector3.Lerp(High(i), Low(i), 0.5f + 0.2f * MathF.Sin(phase + i * 0.7f) + 0.08f * MathF.Sin(i * 2.1f));
+        float Wave(int i) => (0.16f * MathF.Sin(phase + i * 0.7f) + 0.04f * MathF.Sin(i * 2.1f)) * MathF.Sin(i * MathF.PI / strips);
+        Vector3 Edge(int i) => Vector3.Lerp(High(i), Low(i), (Shape == RoofShape.Barrel ? 0.85f : 0.6f) + Wave(i));
         Vector3 Lip(int i) => Vector3.Lerp(Edge(i), High(i), 0.08f) + lift;
         for (var i = 0; i < strips; i++)
         {
@@ -37,11 +38,11 @@ public sealed partial record Building
     void BuildSnowOnFlatRoof(MeshBuilder b, Random dice)
     {
         if (Snow is not { } snow) return;
-        foreach (var (x, z) in Modelling.Corners)
-        {
-            var radii = new Vector3(RidgeLength * dice.Between(0.14f, 0.27f), SnowDepth, Span * dice.Between(0.16f, 0.3f));
-            var center = new Vector3(x * (RidgeLength / 2 - radii.X * 1.1f), 0.12f, z * (Span / 2 - radii.Z * 1.1f));
-            b.Blob(center, radii, snow, dice.Next(), 0.14f, 4, 9, 0.01f);
-        }
+        var (x, z) = (RidgeLength / 2 - 0.3f, Span / 2 - 0.3f);
+        var strips = (int)RidgeLength;
+        var phase = dice.Between(0, 6);
+        var edge = Enumerable.Range(0, strips + 1)
+            .Select(i => new Vector2(x - 2 * x * i / strips, z * (0.25f * MathF.Sin(phase + i * 0.6f) + dice.Between(-0.5f, -0.4f))));
+        b.Slab([new(-x, z), new(x, z), .. edge], 0.12f, SnowDepth, snow);
     }
 }

@@ -2,7 +2,6 @@ using static Game.Content.Maps.Siberia.Barriers;
 using static Game.Content.Maps.Siberia.Furniture;
 using static Game.Content.Maps.Siberia.Paints;
 using static Game.Content.Maps.Siberia.Props;
-using static Game.Content.Maps.Siberia.Taiga;
 using static Game.Content.Maps.Siberia.Vehicles;
 
 namespace Game.Content.Maps.Siberia;
@@ -27,7 +26,7 @@ static class Cantonment
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Box(0, 0, 48, 36), new(0xA9B1BF));
+        site.Yard(48, 36, new(0xA9B1BF));
         site.Pave(Region.Box(0, -1, 24, 13), Tarmac);
         for (var z = -6.5f; z < -3; z += 1.5f) site.Paint(Cream, 0.14f, (-10, z), (10, z));
         site.Paint(Cream, 0.2f, (-11.5f, -7.2f), (-11.5f, 5), (11.5f, 5), (11.5f, -7.2f));
@@ -53,7 +52,6 @@ static class Cantonment
         site.Fence(PanelWall, (-24, -4), (-24, -18), (-3, -18));
         site.Fence(PanelWall, (2, -18), (24, -18), (24, -10));
         site.Fence(PanelWall, (24, 4), (24, 18), (3, 18));
-        site.Strew(Region.Box(0, 0, 48, 36), 5, [SnowPatch, Footprints], onPaving: true);
     }
 
     static Piece Block(string number, uint paint) => new Building(15, 8, new(paint, Pattern.Panels), RoofFelt)

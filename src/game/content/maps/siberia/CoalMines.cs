@@ -45,7 +45,7 @@ static class CoalMines
     public static void LayOut(Site site)
     {
         site.Tint(Region.Blot(0, 2, 27, 23), Color.Rgb(0x8D909B), 10);
-        site.Pave(Region.Blot(0, 0, 18, 12), new(0x6C6A70));
+        site.Pave(Region.Blot(0, 0, 18, 12), new(0x807E84));
         site.Road(tubRails, 1.7f, (-22, -9), (-12, -3.5f), (-4, -2.5f), (8, -2.5f), (16, -6), (24, -8));
         site.Road(tubRails, 1.7f, (-2, -2.5f), (-6, 0), (-7, 8), (-7, 17));
         site.Put(headframe, -1, 2.4f);
@@ -64,7 +64,7 @@ static class CoalMines
         site.Put(Brazier, 3, -5.5f);
         site.Put(StreetLamp, -4.6f, 5.5f);
         site.Dot(Peak, (-15, 24), (-4, 27));
-        site.Strew(Region.Blot(0, 0, 25, 21), 2.2f, [Lumps, Lumps, Lumps, OilStain, Scrap], onPaving: true);
+        site.Strew(Region.Blot(0, 0, 25, 21), 3.2f, [Lumps, Lumps, Lumps, SnowPatch], onPaving: true);
     }
 
     static void BuildHeadframe(MeshBuilder b, Palette colors, Random dice)
@@ -104,7 +104,7 @@ static class CoalMines
     static void BuildCoalHeap(MeshBuilder b, Palette colors, Random dice)
     {
         b.Stain(new(0, -0.006f, 0), 3, 2.8f, Iron)
-            .Blob(default, new(2.3f, 2.1f, 2.2f), Coal.Shade(1.25f), dice.Next(), 0.16f, 8, 10, 0.22f);
+            .Blob(default, new(2.3f, 2.1f, 2.2f), Coal.Shade(1.45f), dice.Next(), 0.16f, 8, 10, 0.22f);
         b.SnowCap(new(0.1f, 1.92f, 0.15f), 1.3f, 1.1f, dice);
     }
 

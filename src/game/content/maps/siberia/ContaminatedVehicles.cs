@@ -13,7 +13,7 @@ static class ContaminatedVehicles
     static readonly Color faded = Color.Rgb(0x8A7F55);
 
     static readonly Piece bus = Bus(Color.Rgb(0xC29A45), Rust, (b, _, _) => b.Lying(new(0, 2.56f, -0.7f), _ => b.Trefoil(default, 0.8f)));
-    static readonly Piece lorry = Truck(Rust, Tipper);
+    static readonly Piece lorry = Truck(Rust, BuildWasteLoad);
     static readonly Piece fireEngine = Truck(Red.Shade(0.85f), Cistern(Rust));
     static readonly Piece tank = new Piece((b, _, dice) => b.TankHull(Rust, dice).Turret(new(0, 1.3f, 0), faded, dice)).Box(3, 2, 5);
     static readonly Piece wasteDrums = DrumsOf([Yellow, Yellow, Rust]);
@@ -55,7 +55,7 @@ static class ContaminatedVehicles
         site.Fence(Wire, (-23, -2), (-22, -17), (-2, -18));
         site.Fence(Wire, (3, -18), (22, -17), (23, 10));
         site.Fence(Wire, (-4, 18.5f), (10, 19));
-        site.Strew(Region.Blot(0, 0, 22, 16), 2.8f, [ooze, Scrap, DryGrass, Scrap], onPaving: true);
+        site.Strew(Region.Blot(0, 0, 22, 16), 3.2f, [ooze, SnowPatch, DryGrass, Scrap], onPaving: true);
     }
 
     static void Fumes(SceneObject piece) => piece.AddChild("Fumes", new Particles
@@ -63,6 +63,12 @@ static class ContaminatedVehicles
         Rate = 4, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.5f, 2.5f), Speed = (0.3f, 0.7f), Size = (0.12f, 0.3f),
         SpawnExtents = new(1.1f, 1.1f, 0), StartColor = Toxic,
     }).Rotation = Directions.Euler(-90, 0);
+
+    static void BuildWasteLoad(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.CladBox(default, new(2.3f, 0.6f, 3.6f), new(faded, Pattern.Planks), dice);
+        for (var i = 0; i < 5; i++) b.OilDrum(new(i % 2 - 0.5f, 0.5f, i / 2 * 1.1f - 1.1f), dice.Vary(Yellow, 0.15f), dice);
+    }
 
     static void BuildWarning(MeshBuilder b, Palette colors, Random dice) => b
         .Stand(default, new(0.12f, 1.6f, 0.12f), Iron)

@@ -12,7 +12,7 @@ static class CrashSite
     const float Radius = 2.15f, Axis = 1.1f, CabinLength = 11;
     const int Staves = 14;
 
-    static readonly Color skin = Color.Rgb(0xE3E2DE), wingMetal = Color.Rgb(0xB4BAC2), scorched = Color.Rgb(0x5F5754);
+    static readonly Color skin = Color.Rgb(0xE3E2DE), wingMetal = Color.Rgb(0x9AA3AE), scorched = Color.Rgb(0x5F5754);
 
     static readonly Piece seats = new Piece(BuildSeats).Box(0.9f, 0.9f, 0.7f);
 
@@ -31,6 +31,7 @@ static class CrashSite
         .Moving(BuildFan, seconds => (new(0, 0.9f, -1.42f), Directions.Euler(0, 0, seconds * 120)))
         .Alive(Ambience.Fire(new(0, 1.5f, 1), 1.3f) + Ambience.Smoke(new(0, 2.2f, 1), 1.2f));
 
+    static readonly Piece panel = new Piece(BuildPanel).Box(3, 1.8f, 0.8f);
     static readonly Piece luggage = new(BuildLuggage) { Variants = 8 };
     static readonly Piece shred = new(BuildShred) { Variants = 5 };
     static readonly Piece distressCall = new((b, _, _) => b.Lying(default, _ => b.Letters("SOS", default, 2.2f, Orange)));
@@ -38,9 +39,9 @@ static class CrashSite
     public static void LayOut(Site site)
     {
         site.Tint(Region.Blot(0, 1, 19, 11), Color.Rgb(0xA9A8AE), 7);
-        site.Road(new(Color.Rgb(0x857972)) { Verge = Trodden, Raggedness = 0.9f, Stripes = [new(0.2f, 0.9f, scorched)] }, 6.5f,
-            (-12, 1), (0, 3), (16, 6), (33, 13));
-        site.Pave(Region.Blot(1, 1, 10, 5), new(0x7B716D));
+        site.Pave(Region.Curve((-14, 0), (-6, -5), (6, -3), (18, 3), (37, 15), (17, 9.5f), (2, 9), (-9, 6)), new(0x8A7F79));
+        site.Road(new(scorched) { Raggedness = 0.5f }, 1.3f, (6, 3), (18, 6.5f), (30, 12));
+        site.KeepClear(Region.Oval(0, 1, 18, 14));
         site.Put(cabin, 0, 3.2f, 82);
         site.Put(nose, -8.3f, 1.6f, 62);
         site.Put(tail, 8.2f, 3.6f, 112);
@@ -48,20 +49,22 @@ static class CrashSite
         site.Put(wing, -1, 6.5f, 235);
         site.Put(engine, -3.6f, -3.2f, 35);
         site.Put(engine, 9, 13, 200);
-        site.Put(distressCall, -14, -10);
+        site.Put(distressCall, 8.5f, -6);
         site.Put(Campfire, -7, -12);
         site.Put(seats, -9, -11, 300);
         site.Put(seats, -5, -11, 60);
         site.Dot(seats, (7, -2), (18, 1), (21, 10), (-8, 8));
-        site.Dot(Tarp, (14, -6), (-14, 10));
+        site.Dot(Tarp, (15, -6), (-14, 10), (-11, -6));
         site.Put(Crates, 3, -13, 15);
         site.Dot(FallenTrunk, (25, 5), (27, 16), (19, 13));
-        site.Dot(SnowHeap, (-16, -3));
-        site.Strew(Region.Blot(4, 0, 22, 12), 2.3f, [luggage, shred, shred], onPaving: true);
+        site.Put(SnowHeap, -16, -3);
+        site.Dot(panel, (20, 6), (29, 10), (12, -11), (-2, 12));
+        site.Strew(Region.Oval(24, 8, 12, 5), 2.4f, [shred, Pieces.Pebbles, luggage], onPaving: true);
+        site.Strew(Region.Blot(4, 0, 22, 12), 3.6f, [luggage, shred, shred], onPaving: true);
     }
 
     /// <summary>A stretch of the fuselage along z, as sections that each have a length and end at a share of the full radius.</summary>
-    /// <param name="isUpper">Only the staves above the windows, or only the others; null for all.</param>
+    /// <param name="isUpper">Only the staves from the windows up, or only the others; null for all.</param>
     static void BuildHull(MeshBuilder b, Random dice, float from, (float Length, float Girth)[] sections, bool? isUpper = null)
     {
         var girth = 1f;
@@ -70,7 +73,7 @@ static class CrashSite
             for (var i = -Staves / 2; i < Staves / 2; i++)
             {
                 var level = i < 0 ? -1 - i : i;
-                if (isUpper == level > 1) continue;
+                if (isUpper == level > 2) continue;
                 Vector3 At(int stave, float z, float share) => WinterModelling.Dial(new(0, Axis, z), stave * 360f / Staves, Radius * share);
                 Vector3[] face = [At(i, from, girth), At(i, from + length, endGirth), At(i + 1, from + length, endGirth),
                     At(i + 1, from, girth)];
@@ -141,16 +144,22 @@ static class CrashSite
             b.Triangle(default, WinterModelling.Dial(default, angle, 0.76f), WinterModelling.Dial(default, angle + 24, 0.76f), wingMetal);
     }
 
+    static void BuildPanel(MeshBuilder b, Palette colors, Random dice) => b.Within(default, 0, _ =>
+    {
+        b.Stand(default, new(3, 2.1f, 0.2f), skin, 0.8f, Iron).Stand(new(0, 0.5f, 0), new(2.9f, 0.5f, 0.24f), Blue);
+        for (var i = -1; i <= 1; i++) b.Box(new(i * 0.8f, 1.45f, 0), new(0.42f, 0.42f, 0.24f), Pane);
+    }, 18, dice.Between(-10, 10)).Mound(default, new(3.8f, 0.4f, 1.6f), scorched, dice);
+
     static void BuildSeats(MeshBuilder b, Palette colors, Random dice) => b
         .Stand(default, new(0.9f, 0.45f, 0.7f), Blue)
         .Stand(new(0, 0.45f, 0.27f), new(0.9f, 0.5f, 0.2f), Blue.Shade(0.85f), cap: Cream);
 
     static void BuildLuggage(MeshBuilder b, Palette colors, Random dice) => b
-        .Stand(default, new(0.8f, 0.22f, 0.55f), Color.Lerp(dice.Any(Gay), OldTimber, 0.35f))
+        .Stand(default, new(0.8f, 0.22f, 0.55f), Color.Lerp(dice.Any(Gay), OldTimber, 0.55f))
         .Paired(_ => b.Stand(new(0.22f, 0, 0), new(0.07f, 0.23f, 0.57f), Iron))
         .Mat(new(0.5f, 0, 0.7f), 0.5f, 0.35f, dice.Any([Cream, Teal]));
 
     static void BuildShred(MeshBuilder b, Palette colors, Random dice) =>
         b.Triangle(new(-0.4f, 0.02f, -0.3f), new(dice.Between(-0.5f, 0.5f), 0.25f, 0.5f), new(0.5f, 0.05f, -0.2f),
-            dice.Any([skin, Blue, Steel, Iron]));
+            dice.Any([skin, Steel]));
 }

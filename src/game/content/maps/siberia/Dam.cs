@@ -19,6 +19,7 @@ static class Dam
         .Moving(BuildFoam, seconds => (new Vector3(0, -0.7f, -0.7f) * (seconds * 3 % 1), Quaternion.Identity))
         .Alive(Ambience.Smoke(new(-1.2f, 0, -0.4f), 0.7f) + Ambience.Smoke(new(1.2f, 0, -0.4f), 0.7f));
 
+    static readonly Piece floe = new(BuildFloe) { Variants = 4, Scales = (0.7f, 1.4f) };
     static readonly Piece baffle = new Piece(BuildBaffle).Box(1.5f, 1.7f, 1.7f);
     static readonly Piece penstock = new Piece(BuildPenstock).Box(1.8f, 1.9f, 5);
 
@@ -29,7 +30,9 @@ static class Dam
 
     public static void LayOut(Site site)
     {
-        site.Water(Region.Polygon((-28, 8), (-33, 20), (-42, 34), (-36, 48), (-44, 90), (30, 90), (26, 50), (31, 34), (24, 20), (28, 8)));
+        site.Water(Region.Curve((-26, 8.5f), (-30, 16), (-28, 25), (-37, 36), (-34, 50), (-40, 86), (28, 86), (24, 50), (29, 36), (22, 26),
+            (29, 16), (26, 8.5f), (12, 8), (-12, 8)));
+        site.Dot(floe, (-21, 14), (-14, 20), (-24, 33), (-8, 13), (4, 28), (17, 15), (12, 38), (-12, 40), (20, 42), (9, 17), (-27, 43));
         site.Pave(Region.Box(0, -3, 50, 13), Slabs);
         site.Pave(Region.Polygon((-9, 3.5f), (9, 3.5f), (9, -4), (5.5f, -10), (-5.5f, -10), (-9, -4)), new(Frozen.ClearIce));
         site.Water(Region.Curve((-3, 3.4f), (3, 3.4f), (3.2f, 1.5f), (0, 0.9f), (-3.2f, 1.5f)));
@@ -91,6 +94,10 @@ static class Dam
                 b.Rod(new(column * 0.55f, along + 0.1f, along), new(column * 0.55f, along + 0.45f, along + 0.34f), 0.12f, Color.White, 3,
                     0.03f);
     }
+
+    static void BuildFloe(MeshBuilder b, Palette colors, Random dice) =>
+        b.Slab(Region.Blot(0, 0, dice.Between(2, 3), 1.8f).Outline, 0, 0.3f, Snow, Ice)
+            .Mound(new(0.5f, 0.3f, 0), new(1.8f, 0.6f, 1.4f), Snow, dice);
 
     static void BuildBaffle(MeshBuilder b, Palette colors, Random dice) => b
         .Stand(default, new(1.6f, 1.7f, 1.9f), Concrete, 0.7f)

@@ -65,9 +65,9 @@ static class Frozen
         map.Put(Brazier, 18.5f, 10);
         map.Put(boat, 12, 32, 65);
         map.Put(sunkenLorry, -1, 18, 310);
-        map.Scatter(shore, 10, [hummock], onPaving: true);
+        map.Scatter(shore, 15, [hummock], onPaving: true);
         foreach (var (i, point) in shore.Outline.Index())
-            if (i % 9 < 2) map.PutIfFree(ReedBed, point.X * 1.07f - 0.4f, point.Y * 1.1f - 2.3f, i * 50);
+            if (i % 5 < 2) map.PutIfFree(ReedBed, point.X * 1.07f - 0.4f, point.Y * 1.1f - 2.3f, i * 50);
         map.FillCoverGaps(shore, [hummock]);
         map.Strew(shore, 3.4f, [Crack, Crack, Crack, SnowPatch, Shards], onPaving: true);
         map.Strew(shore, 17, [hole], onPaving: true);

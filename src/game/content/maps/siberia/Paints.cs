@@ -25,13 +25,13 @@ static class Paints
         Stripes = [new(0.22f, 1.1f, Color.Rgb(0x686E7A)), new(0, 0.2f, Color.Rgb(0xE0CF8E), IsDashed: true)],
     };
 
-    public static readonly RoadStyle WinterRoad = new(Color.Rgb(0xAEB3BF))
+    public static readonly RoadStyle WinterRoad = new(Color.Rgb(0xA39F9F))
     {
-        Verge = Color.Rgb(0xC5CEDC), Raggedness = 0.3f, Stripes = [new(0.22f, 0.55f, Color.Rgb(0x8D8A8E))],
+        Verge = Color.Rgb(0xC5CEDC), Raggedness = 0.3f, Stripes = [new(0.22f, 0.55f, Color.Rgb(0x827873))],
     };
 
-    public static readonly RoadStyle Footpath = new(Color.Rgb(0xB4BFD1)) { Raggedness = 0.3f };
-    public static readonly RoadStyle SkiTrail = new(Color.Rgb(0xCBD7E8)) { Stripes = [new(0.2f, 0.14f, Color.Rgb(0x9AAECB))] };
+    public static readonly RoadStyle Footpath = new(Color.Rgb(0xA9B3C6)) { Raggedness = 0.3f };
+    public static readonly RoadStyle SkiTrail = new(Color.Rgb(0xCBD7E8)) { Stripes = [new(0.2f, 0.14f, Color.Rgb(0x879FC4))] };
 
     /// <summary>The colour of the ballast shows between the sleepers.</summary>
     public static RoadStyle Rails(Palette colors) =>

@@ -36,8 +36,8 @@ static class PowerPlant
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Box(0, 3, 44, 34), Slabs);
-        site.Pave(Region.Box(0, -1, 20, 13), new(0x74727A));
+        site.Yard(44, 34, Slabs, north: 3);
+        site.Pave(Region.Box(0, -1, 20, 13), new(0x86848A, Pattern.Cobbles));
         site.Paint(Yellow, 0.25f, (-10, -7.5f), (-10, 5.5f), (10, 5.5f), (10, -7.5f), (-10, -7.5f));
         site.Put(hall, -1, 13.5f);
         site.Put(stack, 12.8f, 5);
@@ -46,10 +46,14 @@ static class PowerPlant
         site.Put(transformer, -5.2f, 2);
         site.Put(transformer.Alive(Sparks(new(1, 3.2f, 0))), 5.2f, 2);
         site.Put(transformer, 16, -7, 90);
-        site.Row(breaker, 2, (-5.2f, -2.8f), (5.2f, -2.8f));
-        site.Row(breaker, 3, (-6.5f, -5.8f), (6.5f, -5.8f));
-        site.Put(Sign("10000 V", Coal, Yellow), -7, -10);
+        site.Row(breaker, 2, (-5.2f, -2.2f), (5.2f, -2.2f));
+        site.Put(transformer, 0, -5.8f);
+        site.Put(Pylon, -13, -9);
+        foreach (var side in Sides) site.Paint(Coal, 0.2f, (side * 5.2f, 1), (side * 5.2f, -4.4f), (side * 6.5f, -5.8f), (0, -5.8f));
+        site.Row(breaker, 2, (-6.5f, -5.8f), (6.5f, -5.8f));
+        site.Put(Sign("DANGER", Coal, Yellow), -6.5f, -10);
         site.Put(CableReel, 12, -2, 20);
+        site.Put(DrumStack, 11.8f, -6, 10);
         site.Put(CableReel, -12.5f, 5.5f, 70);
         site.Put(CoalMines.CoalHeap, 18, 16);
         site.Put(Van, 7, -11, 80);
@@ -57,7 +61,6 @@ static class PowerPlant
         site.Fence(PanelWall, (-3, -14), (-22, -14), (-22, 3));
         site.Fence(PanelWall, (-22, 8), (-22, 20), (-15, 20));
         site.Fence(PanelWall, (3, -14), (22, -14), (22, -2));
-        site.Strew(Region.Box(0, 3, 44, 34), 4, [SnowPatch, SnowPatch, OilStain, Scrap], onPaving: true);
     }
 
     static MeshBuilder Insulator(this MeshBuilder b, Vector3 foot, int ribs)

@@ -26,7 +26,8 @@ static class Prison
         Doors = [new(Side.South, Width: 2.6f), new(Side.West, 1.8f), new(Side.East, -1.8f)],
         Details = (b, _, _) => BuildCellWindows(b, 1.5f),
         RoofDetails = (b, _, _) => BuildCellWindows(b, 4).Board("BLOCK A", new(0, 3, -4.55f), 0.55f, Cream, Red),
-    }.ToPiece(), (block, i) => block.With(cell, i * 3.95f - 9.9f, 2.55f));
+    }.ToPiece().With(Table, -6, -2.6f).With(Table, 5, -2.6f, 12).With(Lockers, 8.5f, -3.6f, 180).With(overalls, -2, -1, 50),
+        (block, i) => block.With(cell, i * 3.95f - 9.9f, 2.55f));
 
     static readonly Piece guardroom = new Building(9, 6, new(0xB9AE8E, Pattern.Bricks), new(0x4F6B55, Pattern.Corrugated))
     {
@@ -35,7 +36,7 @@ static class Prison
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Box(0, 0, 42, 40), new(0xA3A9B5));
+        site.Yard(42, 40, new(0xA3A9B5));
         site.Pave(Region.Box(4, -1.5f, 13, 9), Tarmac);
         site.Paint(Cream, 0.16f, (-2, -5.5f), (-2, 2.5f), (10, 2.5f), (10, -5.5f), (-2, -5.5f));
         site.Paint(Cream, 0.16f, (4, -5.5f), (4, 2.5f));
@@ -49,12 +50,18 @@ static class Prison
         site.Fence(PrisonWall, (-15, -7.5f), (-4, -7.5f));
         site.Fence(PrisonWall, (1, -7.5f), (15, -7.5f));
         foreach (var (x, z) in Corners) site.Put(Watchtower, x * 21, z * 20);
-        site.Put(Watchtower, -10.5f, -3.6f);
+        site.Put(Watchtower, -10.8f, -1.5f);
         site.Fence(bars, (-6.5f, 0.5f), (-8.5f, 0.5f), (-8.5f, 4), (-3.5f, 4), (-3.5f, 0.5f), (-4.3f, 0.5f));
         site.Put(basket, 10.6f, -1.5f, 90);
         site.Put(barbell, -5, -3.4f, 15);
         site.Put(barbell, 7, 4.1f);
         site.Put(Brazier, 13, 2);
+        site.Put(Truck(Iron, BuildPrisonVanBody), 16.5f, -2, 10);
+        site.Put(Pieces.Bench, 3.6f, 4.4f);
+        site.Put(SentryBox, -4.3f, -17.6f);
+        site.Put(RoadBlock, 1, -12, 15);
+        site.Put(Tarp, -17, 9, 90);
+        site.Dot(Drum, (3.5f, -16), (4.4f, -16.6f), (-18, -9));
         site.Put(Bus(Orange, Iron), -19.5f, 1, 255);
         site.Put(Sign("PRISON", Cream, Iron), 6, -22.5f);
         site.Put(Boom, -2, -21.5f);
@@ -62,7 +69,6 @@ static class Prison
         site.Put(DrumStack, -16, 16.5f);
         site.Dot(overalls, (1.5f, -3), (-1.5f, 3.6f), (-14, -2), (-26, -3), (6, 0.6f));
         site.Strew(Region.Oval(-19, -1, 6, 5), 1.4f, [rubble], onPaving: true);
-        site.Strew(Region.Box(0, 0, 41, 39), 4, [SnowPatch, SnowPatch, Scrap], onPaving: true);
     }
 
     static void BuildBars(MeshBuilder b, float length)
@@ -84,6 +90,11 @@ static class Prison
             for (var bar = -1.5f; bar < 2; bar++) b.Panel(new(x + bar * 0.28f, height, -4.5f), 0.08f, 0.85f, Cream);
         }
     });
+
+    static void BuildPrisonVanBody(MeshBuilder b, Palette colors, Random dice) => b
+        .CladBox(default, new(2.3f, 1.6f, 3.7f), new(Steel, Pattern.Panels), dice)
+        .Stand(new(0, 0.7f, 0), new(2.34f, 0.3f, 3.74f), Blue)
+        .SnowCap(new(0, 1.6f, 0.3f), 1.9f, 2.6f, dice);
 
     static void BuildBasket(MeshBuilder b, Palette colors, Random dice) => b
         .Rod(default, new(0, 3, 0), 0.11f, Iron)

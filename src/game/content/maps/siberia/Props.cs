@@ -32,13 +32,24 @@ static class Props
     public static readonly Piece Snowman = new Piece(BuildSnowman) { Variants = 4 }.Round(1.1f, 1.9f);
     public static readonly Piece SnowHeap = new Piece((b, _, dice) => b.Mound(default, new(3.8f, 2, 3), Snow, dice)).Box(2.6f, 1.7f, 2);
 
-    public static readonly Piece SnowPatch = new((b, c, dice) => b.Mound(default, new(dice.Between(1.5f, 3), 0.1f, 1.3f), c.Grass[0], dice))
-    { Variants = 6, Scales = (0.5f, 1.2f) };
+    public static readonly Piece SnowPatch = new(BuildSnowPatch) { Variants = 6, Scales = (0.6f, 1.2f), FacesCamera = true };
 
-    public static readonly Piece OilStain = new((b, _, dice) => b.Stain(new(0, -0.008f, 0), dice.Between(0.5f, 1), 0.5f, Iron))
+    public static readonly Piece OilStain = new((b, _, dice) =>
+        b.Stain(new(0, -0.008f, 0), dice.Between(0.5f, 1), 0.5f, Tarmac.Color.Shade(0.9f)))
     { Variants = 4 };
 
     public static readonly Piece Scrap = new(BuildScrap) { Variants = 6 };
+
+    /// <summary>Paves a yard around the middle of a site, with tongues of snow that reach in over its edges.</summary>
+    public static void Yard(this Site site, float width, float depth, Surface surface, float north = 0)
+    {
+        var yard = Region.Box(0, north, width, depth);
+        site.Pave(yard, surface);
+        foreach (var point in Paths.Divide(yard.Closed(), 9))
+            site.Pave(Region.Blot(point.X, point.Y, 3 + Noise.At(point, 1) * 3, 1.5f + Noise.At(point, 2) * 2.5f),
+                new(site.Colors.Grass[0]));
+        site.Strew(yard, 5, [SnowPatch, SnowPatch, SnowPatch, Scrap], onPaving: true);
+    }
 
     /// <summary>A board on two posts.</summary>
     public static Piece Sign(string text, Color ink, Color ground)
@@ -193,10 +204,17 @@ static class Props
         b.Paired(_ => b.Box(new(0.12f, 1.82f, -0.29f), new(0.08f), Coal).Rod(new(0.4f, 1.25f, 0), new(1, 1.65f, 0), 0.04f, OldTimber, 3));
     }
 
+    /// <summary>Thin streaks of snow that the wind has laid over bare ground.</summary>
+    static void BuildSnowPatch(MeshBuilder b, Palette colors, Random dice)
+    {
+        for (var i = -1; i <= 1; i++)
+            b.Stain(new(dice.Between(-1, 1), -0.006f, i * 0.45f), dice.Between(0.9f, 2), dice.Between(0.12f, 0.3f), PackedSnow.Color);
+    }
+
     static void BuildScrap(MeshBuilder b, Palette colors, Random dice)
     {
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 2; i++)
             b.Within(new(dice.Between(-0.7f, 0.7f), 0.03f, dice.Between(-0.7f, 0.7f)), dice.Next(360), _ =>
-                b.Box(default, new(dice.Between(0.3f, 0.9f), 0.06f, 0.22f), dice.Any([Rust, Steel, OldTimber])), roll: dice.Between(0, 12));
+                b.Box(default, new(dice.Between(0.3f, 0.9f), 0.06f, 0.22f), dice.Any([Concrete, OldTimber])), roll: dice.Between(0, 12));
     }
 }

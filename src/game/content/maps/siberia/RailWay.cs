@@ -47,6 +47,7 @@ static class RailWay
         site.Road(Rails(site.Colors), 3.4f, (-44, 3.3f), (-33, 0), (-22, -3.4f), (0, -3.6f), (22, -3.4f), (33, 0), (44, 3));
         site.Pave(Region.Box(0, 7.3f, 38, 4.6f), new(0x9B968E, Pattern.Tiles));
         site.Paint(Yellow, 0.25f, (-19, 5.3f), (19, 5.3f));
+        site.KeepClear(Region.Box(0, 0, 36, 16));
         site.Put(station, -1, 13);
         site.Put(locomotive, -5.5f, 3, 90);
         site.Put(carriage, 7.4f, 3);
@@ -63,7 +64,7 @@ static class RailWay
         site.Put(Brazier, 2.5f, -6.6f);
         site.Put(DrumStack, 4, -11);
         site.Put(LogStack, -8, -11, 5);
-        site.Strew(Region.Box(0, 0, 50, 16), 3, [CoalMines.Lumps, SnowPatch, Scrap, DryGrass], onPaving: true);
+        site.Strew(Region.Box(0, 0, 50, 16), 4.5f, [CoalMines.Lumps, SnowPatch, DryGrass], onPaving: true);
     }
 
     static Piece Wagon(Model body, float length) => new Piece((b, colors, dice) =>

@@ -42,26 +42,29 @@ static class RepairBase
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Box(0, 0, 44, 30), new(0x7B7D84, Pattern.Slabs));
+        site.Yard(44, 30, Slabs);
         site.Put(garage, 0, 10.5f);
         site.Put(partsShed, -17.5f, -3);
-        site.Put(hull, -7.5f, 0.5f, 330);
-        site.Put(hoist, -2, -3.2f);
+        site.Put(hull, -8.5f, 1.2f, 330);
+        site.Put(hoist, -3, -3.4f, 50);
         site.Put(lift, 5.5f, 1.2f, 70);
         site.Put(strippedLorry, 8, -5.5f, 100);
         site.Put(engineBlock, 3, -6, 20);
-        site.Put(gasBottles, -10.8f, -2, 20);
+        site.Put(gasBottles, -11.8f, -1, 20);
         site.Put(ToolBench, -8, -5.5f, 10);
         site.Dot(Tyres, (11, 2.5f), (12.3f, 1.8f), (-12, 4.5f), (19, 11), (-8, -12));
         site.Dot(spareWheel, (10, -1.5f), (2, 3), (-4.6f, -6.4f), (11, -2.4f));
         site.Row(pump, 2, (17, -6), (17, -2), 90);
         site.Put(Tanker, 20, -4);
         site.Put(Tank, 2, -12, 80);
+        site.Put(Tarp, 11, -11, 15);
+        site.Put(ArmyTruck, -14, -11, 100);
+        site.Put(Brazier, -3, -9.5f);
         site.Put(DrumStack, -17, 9);
         site.Fence(PanelWall, (-22, 4), (-22, 15), (-14, 15));
         site.Fence(PanelWall, (-22, -9), (-22, -15), (-4, -15));
         site.Fence(PanelWall, (8, -15), (22, -15));
-        site.Strew(Region.Box(0, 0, 44, 30), 2.8f, [OilStain, OilStain, Scrap, SnowPatch], onPaving: true);
+        site.Strew(Region.Box(0, 0, 32, 18), 4, [OilStain], onPaving: true);
     }
 
     static void BuildHoist(MeshBuilder b, Palette colors, Random dice) => b

@@ -17,7 +17,9 @@ public static class SiberianResortMap
         Dust = null,
     };
 
-    public static readonly MapDesign Design = new(MapPlans.SiberianResort, 260, colors, Mood.Winter, LayOut)
+    static readonly Mood lowSun = Mood.Winter with { Sun = Color.Rgb(0xFFE6BE), Strength = 1.25f };
+
+    public static readonly MapDesign Design = new(MapPlans.SiberianResort, 260, colors, lowSun, LayOut)
     {
         Weather = Ambience.Snow,
         Outline = Region.Polygon((-125, -125), (-125, 98), (-104, 122), (-60, 125), (96, 125), (125, 100), (125, -125)),
@@ -42,6 +44,7 @@ public static class SiberianResortMap
         SkiSlope.LayOut(map.At(-114, 14));
         Frozen.LayOut(map);
         Wayside.LayOut(map);
+        Backwoods.LayOut(map);
         map.Border(Cliff);
         GrowForest(map);
     }
@@ -73,10 +76,11 @@ public static class SiberianResortMap
             Region.Blot(-45, 100, 12, 22), Region.Blot(106, 84, 18, 34), Region.Blot(-38, -24, 20, 14), Region.Blot(-28, -108, 24, 16),
             Region.Blot(-108, 88, 15, 20), Region.Blot(56, 116, 28, 8), Region.Blot(-112, -2, 12, 9), Region.Blot(58, -108, 11, 16),
         ];
+        map.Scatter(map.Everywhere, 14, Backwoods.Finds);
         foreach (var wood in woods)
         {
             map.Tint(wood, Color.Rgb(0xB3C6D2), 8);
-            map.Scatter(wood, 3.6f, [Spruce, Spruce, Spruce, Spruce, Larch, Juniper]);
+            map.Scatter(wood, 4, [Spruce, Spruce, Spruce, Spruce, Larch, Juniper]);
         }
         map.Scatter(Region.Blot(36, -44, 14, 12), 3.6f, [Birch, Birch, Rowan, Larch]);
         map.Scatter(map.Everywhere, 5, [Spruce, Spruce, Spruce, Larch, Birch, Juniper], patchiness: 0.45f);
@@ -84,9 +88,11 @@ public static class SiberianResortMap
         map.FillCoverGaps(map.Everywhere, [Crag, Juniper]);
         foreach (var (x, z) in new[] { (-122, 114), (-128, 126), (-112, 126), (-133, 104), (112, 122), (123, 113), (125, 126), (133, 104) })
             map.Dot(Peak, (x, z));
-        map.Beyond(6, [Spruce, Spruce, Spruce, Larch, Crag]);
-        map.Strew(map.Everywhere, 4.2f, [Snowdrift]);
-        map.Strew(map.Everywhere, 2.6f, [DryGrass, DryGrass, DryGrass, Cranberries, Twigs, Sapling], patchiness: 0.25f);
+        for (var z = -108; z < 100; z += 19)
+            map.Dot(Peak, (-133 + z % 2, z), (133 - z % 2, z + 4));
+        map.Beyond(6.5f, [Spruce, Spruce, Spruce, Larch, Crag]);
+        map.Strew(map.Everywhere, 5.5f, [Snowdrift]);
+        map.Strew(map.Everywhere, 3.2f, [DryGrass, DryGrass, DryGrass, Cranberries, Twigs, Sapling], patchiness: 0.25f);
         map.Strew(map.Everywhere, 10, [Footprints]);
     }
 }

@@ -22,14 +22,14 @@ static class Taiga
     public static readonly Piece Stone = new Piece(BuildStone) { Variants = 4, Scales = (0.7f, 1.1f) }.Round(1.4f, 0.7f);
     public static readonly Piece Reindeer = new Piece(BuildReindeer) { Variants = 4 }.Box(0.6f, 1.6f, 1.6f);
 
-    public static readonly Piece Snowdrift = new(BuildSnowdrift) { Variants = 6, Scales = (0.7f, 1.3f) };
+    public static readonly Piece Snowdrift = new(BuildSnowdrift) { Variants = 6, FacesCamera = true, Scales = (0.7f, 1.3f) };
     public static readonly Piece DryGrass = new(BuildDryGrass) { Variants = 6, Scales = (0.8f, 1.3f) };
     public static readonly Piece Cranberries = new(BuildCranberries) { Variants = 4 };
     public static readonly Piece Sapling = new((b, c, d) => b.Within(default, 0, _ => BuildBoughs(b, c, d, 2), scale: 0.33f));
     public static readonly Piece Twigs = new(BuildTwigs) { Variants = 4 };
     public static readonly Piece Footprints = new(BuildFootprints) { Variants = 4, Scales = (0.7f, 1.1f) };
 
-    public static readonly Fence Cliff = new(BuildCliff, 2.2f, 1.6f, 4);
+    public static readonly Fence Cliff = new(BuildCliff, 2.2f, 1.8f, 4);
 
     static void BuildSpruce(MeshBuilder b, Palette colors, Random dice)
     {
@@ -45,11 +45,11 @@ static class Taiga
         var needles = dice.Any(colors.Needles);
         for (var tier = 0; tier < tiers; tier++)
         {
-            float radius = 1.6f - tier * 1.35f / tiers, foot = tier * 0.8f, turn = dice.Next(360), covered = dice.Between(0.58f, 0.72f);
+            float radius = 1.6f - tier * 1.35f / tiers, foot = tier * 0.8f, turn = dice.Next(360), covered = dice.Between(0.74f, 0.86f);
             var tip = new Vector3(0, foot + 1.4f, 0);
             Vector3 Rim(int i) => Directions.OnGround(turn + i * 360f / points) * radius * (1 - i % 2 * 0.24f)
                 + new Vector3(0, foot + i % 2 * 0.18f, 0);
-            Vector3 SnowLine(int i) => Vector3.Lerp(tip, Rim(i), covered - i % 2 * 0.1f) + new Vector3(0, 0.06f, 0);
+            Vector3 SnowLine(int i) => Vector3.Lerp(tip, Rim(i), covered - i % 2 * 0.06f) + new Vector3(0, 0.06f, 0);
             for (var i = 0; i < points; i++)
             {
                 b.Triangle(Rim(i + 1), tip, Rim(i), needles.Shade(0.92f + tier * 0.05f));
@@ -69,7 +69,7 @@ static class Taiga
             {
                 var radius = 1.2f - tier * 0.24f;
                 b.Cone(default, radius, 0, 0.95f, 6, needles.Shade(0.9f + tier * 0.05f));
-                b.Cone(new(0, 0.55f, 0), radius * 0.48f, 0, 0.46f, 6, Snow);
+                b.Cone(new(0, 0.32f, 0), radius * 0.72f, 0, 0.7f, 6, Snow);
             }, dice.Between(-7, 7));
     }
 
@@ -134,7 +134,7 @@ static class Taiga
     static void BuildCliff(MeshBuilder b, Palette colors, Random dice)
     {
         foreach (var x in new[] { 1, 3 })
-            BuildRock(b, dice, new(x, 0, dice.Between(-0.2f, 0.2f)), new(2.9f, dice.Between(1.8f, 2.7f), 2.2f));
+            BuildRock(b, dice, new(x, 0, dice.Between(-0.4f, 0.4f)), new(dice.Between(2.6f, 3.6f), dice.Between(1.7f, 3), 2.4f));
     }
 
     static void BuildPeak(MeshBuilder b, Palette colors, Random dice)
@@ -173,8 +173,16 @@ static class Taiga
         });
     }
 
-    static void BuildSnowdrift(MeshBuilder b, Palette colors, Random dice) =>
-        b.Blob(new(0, -0.06f, 0), new(dice.Between(1.1f, 1.9f), 0.3f, dice.Between(0.7f, 1)), colors.Grass[0], dice.Next(), 0.15f, 4, 7);
+    static void BuildSnowdrift(MeshBuilder b, Palette colors, Random dice)
+    {
+        const int steps = 6;
+        float length = dice.Between(1.6f, 2.6f), bend = dice.Between(0.4f, 0.9f);
+        static float Swell(int i) => MathF.Sin(i * MathF.PI / steps);
+        Vector3 At(int i, float across, float height) => new((2f * i / steps - 1) * length, Swell(i) * height, Swell(i) * (bend + across));
+        for (var i = 0; i < steps; i++)
+            b.Quad(At(i, -1.3f, 0), At(i, 0, 0.24f), At(i + 1, 0, 0.24f), At(i + 1, -1.3f, 0), colors.Grass[0])
+                .Quad(At(i, 0, 0.24f), At(i, 0.6f, 0), At(i + 1, 0.6f, 0), At(i + 1, 0, 0.24f), colors.Grass[1]);
+    }
 
     static void BuildDryGrass(MeshBuilder b, Palette colors, Random dice)
     {

@@ -13,7 +13,7 @@ static class Village51
 {
     static readonly Color hay = Color.Rgb(0xCBA64F), alloy = Color.Rgb(0xA9B6C2), alienLight = Color.Rgb(0x6FF0C8);
 
-    public static readonly Piece Haystack = new Piece(BuildHaystack) { Scales = (0.95f, 1.15f) }.Round(2.5f, 2.2f);
+    static readonly Piece haystack = new Piece(BuildHaystack) { Scales = (0.95f, 1.15f) }.Round(2.5f, 2.2f);
     public static readonly Piece Cabin = Izba(OldTimber.Shade(0.9f), Sawn, 0x6E6258);
 
     static readonly Piece[] houses = [Izba(OldTimber, Color.Rgb(0x4F9BD9), 0x4C8360), Izba(Timber.Shade(0.85f), Cream, 0x9A4B38)];
@@ -35,6 +35,7 @@ static class Village51
         site.Road(Footpath, 2, (0, -2), (0.5f, 10), (-3, 22));
         site.Road(Footpath, 2, (-4, -3), (-3, -12), (2, -22));
         site.Pave(Region.Blot(5.5f, -1.5f, 5, 4), new(0x7E7470));
+        site.KeepClear(Region.Box(0, 0, 24, 16));
         site.Put(houses[0], -6.5f, 8);
         site.Put(houses[1], 7, 9, 6);
         site.Put(houses[1], -19, 6, -8);
@@ -44,7 +45,8 @@ static class Village51
         site.Put(chapel, -10, 22);
         site.Put(saucer, 5.5f, -1.2f);
         site.Put(Sign("VILLAGE 51", Coal, Cream), -5.5f, 1.2f);
-        site.Put(well, -9.5f, -5.8f);
+        site.Put(well, -11, -5.8f);
+        site.Put(haystack, -6.5f, -7);
         site.Put(Sledge, -2.5f, -5.8f, 70);
         site.Put(Firewood, -12.5f, 6.5f, 90);
         site.Put(Firewood, 16, -14, 90);
@@ -52,7 +54,7 @@ static class Village51
         site.Put(washing, 8, 17);
         site.Put(RoadBlock, 10.5f, 1, 60);
         site.Put(RoadBlock, 6, -6, 0);
-        site.Dot(Haystack, (-21, -10), (-23, -15), (14, 20), (3, 21));
+        site.Dot(haystack, (-21, -10), (-23, -15), (14, 20), (3, 21));
         site.Dot(Rowan, (-13, 1.5f), (13, 5), (-6, -12));
         site.Dot(hen, (-3, 3), (-10, 2), (-7, -4));
         site.Fence(Palings, (-2, 3), (-2, 14), (-8, 14));

@@ -19,18 +19,18 @@ static class Warehouses
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Box(0, 3, 48, 36), Slabs);
+        site.Yard(48, 36, Slabs, north: 3);
         site.Put(Store("1", 0x3F74A6), -14, 12);
         site.Put(Store("2", 0xB8553A), 0, 12);
         site.Put(Store("3", 0x4E8A66), 14, 12);
         for (var x = -14; x <= 14; x += 14) site.Paint(Yellow, 0.2f, (x - 2.6f, 4.5f), (x - 2.6f, 1), (x + 2.6f, 1), (x + 2.6f, 4.5f));
-        site.Put(crane, 3, -3.5f);
+        site.Put(crane, 6, -3.5f, 55);
         site.Put(forklift, -4.5f, 0.5f, 300);
         site.Put(ArmyTruck, -11, -4, 70);
         site.Put(Truck(Red, (b, c, d) => b.Within(default, 90, _ => Tarp.Model(b, c, d))), 16, -9, 100);
         site.Put(Crates, 5, 3);
         site.Put(Crates, -5.5f, -6.5f, 20);
-        site.Put(Tarp, 11, -1, 10);
+        site.Put(Tarp, 12.5f, -1, 10);
         site.Put(Tarp, -19, -10, 90);
         site.Row(sacks, 2, (-9.2f, 3), (-7.5f, 3));
         site.Row(sacks, 3, (0, -11), (3.6f, -11));
@@ -40,7 +40,6 @@ static class Warehouses
         site.Dot(Pieces.Crate, (2.4f, -5), (8.5f, 3.4f), (-8, -11));
         site.Fence(PanelWall, (-24, -6), (-24, -15), (-9, -15));
         site.Fence(PanelWall, (6, -15), (24, -15), (24, 6));
-        site.Strew(Region.Box(0, 3, 48, 36), 3.6f, [SnowPatch, SnowPatch, OilStain, Scrap], onPaving: true);
     }
 
     static Piece Store(string number, uint paint) => new Building(10.5f, 14, new(0xB9B7AC, Pattern.Corrugated), new(paint, Pattern.Panels))
