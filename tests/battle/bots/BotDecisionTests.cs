@@ -122,6 +122,35 @@ public class BotDecisionTests : BotTest
     }
 
     [Fact]
+    public void Without_a_zone_a_bot_strolls_and_fights_instead_of_fleeing()
+    {
+        var hive = SampleHive.Create(MatchMode.Duel, dealt: Pistol);
+        hive.Stages = null;
+        Begin(hive);
+        IEnumerable<string> Decide()
+        {
+            Bot.Brain.Think();
+            return Bot.Brain.Decisions.Select(branch => branch.Name);
+        }
+
+        FaceOff(26);
+        Assert.Contains("stroll", Decide());
+        FaceOff(10);
+        Assert.Contains("fight", Decide());
+    }
+
+    [Fact]
+    public void A_bot_that_is_restored_in_the_last_moment_of_a_match_stays_still()
+    {
+        Begin(SampleHive.Create(MatchMode.DeathMatch));
+        Match.Kill(2);
+        Match.RunUntil(() => !Bot.Player.IsKilled);
+        Match.Server.Stop();
+        Match.Run(0.3);
+        Assert.False(Bot.Brain.IsEnabled);
+    }
+
+    [Fact]
     public void A_trap_is_judged_once_and_forgotten_after_ten_seconds()
     {
         var traps = new TrapsMemory();

@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Battle.Core;
 
 namespace Game.Battle.Server;
@@ -12,7 +11,7 @@ public static class HiveMemory
     static HiveMemory() =>
         GameLoop.ResetParts += () => (Hive, World, LocalIdentity, IsDeathMatch, IsHost) = (null!, null!, 0, false, false);
 
-    /// <summary>Nothing before the first match, though no rule ever sees that.</summary>
+    /// <summary>Null before the first match, which no battle code can observe.</summary>
     public static EntireHive Hive { get; private set; } = null!;
     public static byte LocalIdentity { get; private set; }
     public static bool IsDeathMatch { get; private set; }
@@ -20,7 +19,7 @@ public static class HiveMemory
     /// <summary>This process runs the match. Decided once, when the match is taken: every question of roles follows it.</summary>
     public static bool IsHost { get; private set; }
 
-    /// <summary>Nothing until the server made it, or the first world packet came.</summary>
+    /// <summary>Null until the server has built it or the first world packet has arrived.</summary>
     public static EntireWorld World { get; private set; } = null!;
 
     public static void CreateOnClient(EntireHive hive, byte localIdentity)
@@ -28,7 +27,7 @@ public static class HiveMemory
         Hive = hive;
         LocalIdentity = localIdentity;
         IsDeathMatch = hive.IsDeathMatchMode();
-        IsHost = hive.Server.IsEmbedded() || Servers.Instance.RealtimeType == Servers.Realtime.Embedded;
+        IsHost = ServerDef.IsEmbedded(hive.Server);
         World = null!;
     }
 

@@ -34,13 +34,13 @@ public static class BotGraph
         new("hold fire") { Action = new ClearAimEnemy() });
 
     static Selector Moving() => new(
-        new("escape the zone", new HasSafeZone { Not = true }) { Action = IntoTheZone() },
+        new("escape the zone", new HasZone(), new HasSafeZone { Not = true }) { Action = RandomStep() },
         new("take cover", new HasHealthBelow(Hurt), new HasEnemyInRange(Flee)) { Action = Commit(MoveType.Tactical, 1, TakeCover()) },
         new("fight", new HasValidGun(), new HasEnemyInRange(Flee), new IsPoorShot()) { Action = Fight(CloseChase) },
         new("fight", new HasValidGun(), new HasEnemyInRange(Flee)) { Action = Fight(Chase) },
         new("shell", new HasGrenadeGun(), new HasAimEnemy()) { Action = Fight(Chase) },
         new("brawl", new HasEnemyInRange(Melee)) { Action = KeepDistance(Melee) },
-        new("outrun the zone", new IsZoneClosingIn(ZoneMargin)) { Action = IntoTheZone() },
+        new("outrun the zone", new IsZoneClosingIn(ZoneMargin)) { Action = RandomStep() },
         new("find a gun", new HasValidGun { Not = true }, new HasItemInRange(Flee)) { Action = Loot(Flee) },
         new("charge", new HasEnemyInRange(Hide)) { Action = KeepDistance(Melee) },
         new("open a box", new IsReachNoPlayerDropBox()) { Action = new StopMoving() },
@@ -50,7 +50,8 @@ public static class BotGraph
         new("follow", new IsDuoMode(), new CanMoveToAliveAlly()) { Action = Commit(MoveType.Ally, 2, new FindAndMoveToAlly()) },
         new("loot", new HasItemInRange(ItemWhenWander)) { Action = Loot(ItemWhenWander) },
         new("go to a box", new HasNoPlayerDropBoxInRange(NoPlayerDropBox)) { Action = new FindAndMoveToNoPlayerDropBox() },
-        new("roam") { Action = Commit(MoveType.Roam, 2, new FindAndMoveToDistantPosition()) });
+        new("roam", new HasZone()) { Action = Commit(MoveType.Roam, 2, new FindAndMoveToDistantPosition()) },
+        new("stroll") { Action = RandomStep() });
 
     static ScanWorld Scan(float playerRange) => new()
     {
@@ -70,7 +71,8 @@ public static class BotGraph
         new("on the way", new IsEqualMoveType(reason), new IsReadyUpdatePathByRemainingDistance(remainingDistance) { Not = true }),
         new("choose a place") { Action = choose });
 
-    static Selector IntoTheZone() => Commit(MoveType.Random, 2, new FindAndMoveToRandomPosition());
+    /// <summary>It leads into the zone, if there is one.</summary>
+    static Selector RandomStep() => Commit(MoveType.Random, 2, new FindAndMoveToRandomPosition());
 
     static Selector Fight(NpcRangeType range) => Commit(MoveType.Tactical, 1, KeepDistance(range));
 

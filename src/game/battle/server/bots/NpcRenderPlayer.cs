@@ -54,6 +54,8 @@ public sealed partial class NpcRenderPlayer : Component
     /// <summary>Called at the start of the match, and again after each restore.</summary>
     public void Launch()
     {
+        // A restore also reaches a bot that has no engine because bots are switched off, or whose match has just ended.
+        if (Engine is not { Active: true }) return;
         IsEnabled = Brain.IsEnabled = true;
         StartAgent();
         StartUseActions();

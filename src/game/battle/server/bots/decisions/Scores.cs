@@ -62,7 +62,13 @@ public sealed class HasNoPlayerDropBoxInRange(NpcRangeType npcRangeType) : Conte
     protected override bool Holds(NpcRenderPlayer npc) => npc.NearestOf(npc.NoPlayerDropBoxes, npc.GetTargetRange(npcRangeType)) != null;
 }
 
-/// <summary>The bot is inside the safe zone.</summary>
+/// <summary>The match has a safe zone by now; the tutorial never gets one.</summary>
+public sealed class HasZone : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.Zone.Exist;
+}
+
+/// <summary>The bot is inside the safe zone. Without a zone this is false nearly everywhere, so ask <see cref="HasZone"/> too.</summary>
 public sealed class HasSafeZone : ContextualScorer
 {
     protected override bool Holds(NpcRenderPlayer npc) => npc.Zone.IsPlayerInZone;
