@@ -4,6 +4,7 @@ using Game.Battle.Core;
 using Game.Menu;
 using Game.Shell;
 using Game.Shop;
+using Game.Social;
 using Game.Storage;
 using Game.Ui;
 using GameEngine;
@@ -154,6 +155,19 @@ public class PlayFlowTests : EngineTest
         Assert.Equal((2, SearchState.WaitMatch), (finds.Count, Manager.SearchingState));
     }
 
+    [Fact]
+    public void Trying_a_failed_party_search_again_does_not_enter_the_mode_that_was_chosen_before()
+    {
+        Open(new ModesPage());
+        Views.Tap("Arena");
+        Finish(Manager.CancelSearchGame());
+        trouble = ("/match/state", 500, "");
+        Flow.SearchCoopMatch("m1");
+        GameLoop.Run(2);
+        Views.Tap("TRY AGAIN");
+        Assert.Equal(["arena", "duo"], finds);
+    }
+
     [Theory]
     [InlineData(false, false, 1)]
     [InlineData(false, true, 0)] // the leave fails, so the old search goes on
@@ -173,6 +187,40 @@ public class PlayFlowTests : EngineTest
         advert.SetException(new TimeoutException());
         Assert.Throws<TimeoutException>(() => Finish(pause));
         Assert.Equal((newFinds, !isParty), (finds.Count, AdsPopup.MatchSearch.IsRunning));
+    }
+
+    [Fact]
+    public void A_duo_is_searched_only_with_a_random_partner_and_a_friend_is_picked_on_the_friends_screen()
+    {
+        Open(new ModesPage());
+        var (old, picker) = (Flow, new PartnerPicker());
+        var friends = RootMenuNavigationBehaviour.Instance!.FriendsItem = AddScreen();
+        old.Object.Add(new SearchMatchBehaviour { PlayGameButtons = [], ModeBehaviour = old.ModeBehaviour, CoopModeSelector = picker });
+        old.Destroy();
+        (int, bool) Choose(bool? answer)
+        {
+            Flow.ShowModeSelection();
+            GameLoop.Run(0.5);
+            picker.Answer = answer;
+            Views.Tap("Duo");
+            return (finds.Count, friends.Object.Active);
+        }
+
+        Assert.Equal([(0, false), (0, true), (1, false)], [Choose(null), Choose(false), Choose(true)]);
+    }
+
+    [Fact]
+    public void The_mode_selection_links_to_the_screens_that_the_menu_has()
+    {
+        Open(new ModesPage());
+        SceneFactory.Open(SceneType.Menu);
+        GameLoop.Run(0.5);
+        var armory = RootMenuNavigationBehaviour.Instance!.CollectionItem = AddScreen();
+        Views.Tap("Play");
+        GameLoop.Run(0.5);
+        Assert.DoesNotContain("SKILLS", Views.Texts);
+        Views.Tap("ARSENAL");
+        Assert.True(armory.Object.Active);
     }
 
     [Fact]
@@ -199,6 +247,22 @@ public class PlayFlowTests : EngineTest
             return true;
         };
         GameLoop.Run(0.5);
+    }
+
+    static UiNavogationItemBehaviour AddScreen()
+    {
+        var menu = RootMenuNavigationBehaviour.Instance!;
+        var screen = new UiNavogationItemBehaviour { Parent = menu };
+        menu.Object.AddChild("Screen", screen).Active = false;
+        menu.AddedChild(screen);
+        return screen;
+    }
+
+    sealed class PartnerPicker : SelectCoopModeBehaviour
+    {
+        public bool? Answer { get; set; }
+
+        public override IObservable<bool?> StartGameWithOutFriend() => Observable.Return(Answer);
     }
 
     sealed class Shop : ShopNavigationBehaviour

@@ -125,6 +125,7 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
     protected override void Destroyed()
     {
         searchingDisposable?.Dispose();
+        if (Instance == this) Instance = null;
         if (AdsPopup.MatchSearch == this) AdsPopup.MatchSearch = null;
     }
 
@@ -189,6 +190,8 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
     {
         if (IsSearching) return;
         isPartySearch = isParty;
+        // "Try again" must not fall back on an earlier choice, which may be a mode with an entry fee.
+        if (isParty) matchMode = MatchMode.Duo;
         // A search that fails at once has ended before there is a subscription to keep.
         var subscription = searchingDisposable = new();
         subscription.Disposable = start()
@@ -249,6 +252,10 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
             popup.DescriptionText = "";
             popup.OutSideTapClose = true;
             popup.InitButtons(new PopupButtonsBehaviour.ButtonConfig(tryAgain, ButtonTypeStyle.Yellow));
-        }, tryAgain).Where(isConfirmed => isConfirmed).Listen(this, _ => OnPlayClick());
+        }, tryAgain).Where(isConfirmed => isConfirmed).Listen(this, _ =>
+        {
+            SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.ButtonClick);
+            OnPlayClick();
+        });
     }
 }
