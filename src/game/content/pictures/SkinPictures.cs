@@ -24,13 +24,22 @@ public static class SkinPictures
         if (kind == "Spray") return SprayOf(name);
         var parts = PartsOf(kind, name).ToArray();
         if (parts.Length == 0) return null;
-        var turn = Directions.Euler(-8, 0) * Directions.Yaw(kind == "Backpack" ? 25 : 205);
-        var portrait = new Portrait(Side) { Rotation = turn, Outline = Style.Ink };
-        return Sprite.FromPixels(Side, Side, () => portrait.Render(parts.SelectMany(Sewn).ToArray()));
+        return Portray(Side, kind == "Backpack" ? 25 : 205, parts.SelectMany(part => Sewn(part, part.Skin)));
     }
+
+    /// <summary>A figure from the waist up.</summary>
+    public static Sprite Bust(OutfitPiece head, OutfitPiece body) =>
+        Portray(2 * Side, 200, new[] { head, body }.SelectMany(part => Sewn(part, head.Skin)));
 
     /// <summary>The piece itself, under the name that records give what it is made of.</summary>
     public static object? FindPiece(string path) => path.Split('/') is [var kind, var name] ? PartsOf(kind, name).FirstOrDefault() : null;
+
+    /// <param name="meshes">Enumerated only when the sprite is drawn.</param>
+    static Sprite Portray(int side, float yaw, IEnumerable<(Mesh, Matrix4x4)> meshes)
+    {
+        var portrait = new Portrait(side) { Rotation = Directions.Euler(-8, 0) * Directions.Yaw(yaw), Outline = Style.Ink };
+        return Sprite.FromPixels(side, side, () => portrait.Render(meshes.ToArray()));
+    }
 
     static Sprite? SprayOf(string name) =>
         name.StartsWith("Spray", StringComparison.Ordinal) && int.TryParse(name.AsSpan(5), out var number)
@@ -54,9 +63,9 @@ public static class SkinPictures
         }
     }
 
-    static IEnumerable<(Mesh, Matrix4x4)> Sewn(OutfitPiece piece)
+    static IEnumerable<(Mesh, Matrix4x4)> Sewn(OutfitPiece piece, Color? skin)
     {
-        var tailor = new Tailor(piece.Skin ?? Color.Rgb(0xF0C09A));
+        var tailor = new Tailor(skin ?? Color.Rgb(0xF0C09A));
         piece.Sew(tailor);
         return tailor.Finish().Select(part => (part.Value, Matrix4x4.CreateTranslation(PlaceOf(part.Key))));
     }

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Menu;
 
-/// <summary>The card of one mode: its picture above, its texts on a dark band below, and its costs in the upper right corner.</summary>
+/// <summary>The card of one mode: its picture above, its texts on a dark band below, and its costs on the upper edge.</summary>
 static class MatchButtonView
 {
     const float Rim = 14, TallCard = 500;
@@ -44,7 +44,7 @@ static class MatchButtonView
         CostPanelBehaviour[] costs = [Cost(Currency.Hard, 156), Cost(Currency.Corn, 92)];
         var prices = new Row("Costs")
         {
-            Anchor = Anchor.TopRight, AnchoredPosition = new(-Rim, -Rim), Gap = 22, FitWidth = true, FitHeight = true,
+            Anchor = Anchor.TopRight, AnchoredPosition = new(-Rim, 24), Gap = 22, FitWidth = true, FitHeight = true,
             Children = { costs[0].Object, costs[1].Object },
         };
 
@@ -83,7 +83,7 @@ static class MatchButtonView
         BodyText condition;
         var badge = new Plate("Promotion")
         {
-            Anchor = Anchor.Top, Y = -84, Size = new(380, 92), Angle = 3, Look = Style.Danger, Active = false,
+            Anchor = Anchor.Top, Y = -52, Size = new(380, 92), Angle = 3, Look = Style.Danger, Active = false,
             Children =
             {
                 (reward = new("Reward")

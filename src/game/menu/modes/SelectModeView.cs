@@ -14,15 +14,16 @@ public static class SelectModeView
     public static SelectModeBehaviour Build(UiNavogationItemsBehaviour parent)
     {
         var solo = MatchButtonView.Build("Solo", Color.Rgb(0x55C46A), new(540, Tall),
-            Art(Gun(WeaponTypes.Assault), 440, new(10, -30)), Art(Pictures.Sign("crown", Style.Gold), 190, new(-100, 140), angle: 18));
+            Art(Bust(0), 430, new(0, -36)), Art(Pictures.Sign("crown", Style.Gold), 190, new(-6, 182), angle: 6),
+            Art(Gun(WeaponTypes.Assault), 350, new(-6, -156), angle: 26, isMirrored: true));
         var duo = MatchButtonView.Build("Duo", Color.Rgb(0x4AA3F0), new(400, Half),
-            Art(Head(1), 170, new(-70, 0), isMirrored: true), Art(Head(4), 170, new(70, 0)));
+            Art(Bust(1), 206, new(-72, 8), isMirrored: true), Art(Bust(4), 206, new(72, 8)));
         var teams = MatchButtonView.Build("DeathMatch", Color.Rgb(0xF0604A), new(400, Half),
-            Art(Head(2), 130, new(-112, -10), isMirrored: true), Art(Head(5), 130, new(112, -10)), Art(Head(0), 176, default));
+            Art(Bust(2), 196, new(-112, -30), isMirrored: true), Art(Bust(5), 196, new(112, -30)), Art(Bust(3), 240, new(0, -12)));
         var arena = MatchButtonView.BuildPromoted("Arena", Color.Rgb(0xF2A632), new(440, Tall),
-            Art(Pictures.Sign("laurels", Style.Icon), 280, new(0, -48)), Art(Pictures.Of(Currency.Hard, 5), 190, new(0, -40)));
+            Art(Pictures.Sign("laurels", Style.Icon), 280, new(0, -30)), Art(Pictures.Of(Currency.Hard, 5), 190, new(0, -22)));
         var duel = MatchButtonView.Build("Duel", Color.Rgb(0xB06BF2), new(384, Half),
-            Art(Gun(WeaponTypes.Pistol), 165, new(-62, -24)), Art(Gun(WeaponTypes.Pistol), 165, new(62, -24), isMirrored: true));
+            Art(Gun(WeaponTypes.Pistol), 165, new(-62, -8)), Art(Gun(WeaponTypes.Pistol), 165, new(62, -8), isMirrored: true));
         var squads = MatchButtonView.Build("Squads", Color.Rgb(0x66739A), new(384, Half),
             Art(Pictures.Sign("padlock", Style.Dim), 160, default));
 
@@ -42,7 +43,7 @@ public static class SelectModeView
                 },
                 new Row("Modes")
                 {
-                    Y = -12, Gap = Gap, FitWidth = true, FitHeight = true,
+                    Y = -18, Gap = Gap, FitWidth = true, FitHeight = true,
                     Children = { solo.Object, Pair(duo, teams), arena.Object, Pair(duel, squads) },
                 },
                 new Row("Links")
@@ -76,5 +77,5 @@ public static class SelectModeView
 
     static Sprite Gun(WeaponTypes kind) => Pictures.Large(kind);
 
-    static Sprite? Head(int index) => SkinPictures.Find("Head/" + Outfits.Of(OutfitSlot.Head)[index].Name) as Sprite;
+    static Sprite Bust(int index) => SkinPictures.Bust(Outfits.Of(OutfitSlot.Head)[index], Outfits.Of(OutfitSlot.Body)[index]);
 }

@@ -81,19 +81,23 @@ public static class FindGameView
             Anchor = Anchor.Fill, Padding = 44, Gap = 36, ShareLength = true, StretchAcross = true, Active = false,
         };
         foreach (var step in steps)
+        {
+            (step.Input.Anchor, step.Input.Y) = (Anchor.Center, -196);
             row.Children.Add(new Plate("Step")
             {
                 Look = Style.Inset,
                 Children =
                 {
-                    Medal(new IconView("Picture", step.Picture, 270, Color.White), step.Color, 330, new(0, 80)),
+                    Medal(new IconView("Picture", step.Picture, 200, Color.White), step.Color, 256, new(0, 134)),
                     new Heading("Description")
                     {
-                        Anchor = Anchor.BottomEdge, OffsetMin = new(24, 20), OffsetMax = new(-24, 180), Align = Align.Middle,
-                        Text = step.Description.ToUpper(), FontSize = steps.Length > 2 ? 36 : 54, MinFontSize = Style.TextSize,
+                        Anchor = Anchor.BottomEdge, OffsetMin = new(20, 160), OffsetMax = new(-20, 286), Align = Align.Middle,
+                        Text = step.Description.ToUpper(), FontSize = steps.Length > 2 ? 32 : 54, MinFontSize = Style.SmallSize,
                     },
+                    step.Input,
                 },
             });
+        }
         return row;
     }
 
@@ -102,7 +106,7 @@ public static class FindGameView
         Anchor = Anchor.Fill,
         Children =
         {
-            Medal(image = new IconView("Picture", null, 420, Color.White), Style.Plain.Top, 500, new(-430, 0)),
+            Medal(image = new IconView("Picture", null, 370, Color.White), Style.Plain.Top, 500, new(-430, 0)),
             (text = new("Hint")
             {
                 Anchor = Anchor.Fill, OffsetMin = new(640, 50), OffsetMax = new(-60, -50), FontSize = 46, MinFontSize = Style.TextSize,
