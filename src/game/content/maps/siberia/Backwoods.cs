@@ -128,6 +128,7 @@ static class Backwoods
 
     static void ShootingRange(Site site)
     {
+        site.Pave(Region.Box(-0.8f, 0, 13, 12), PackedSnow);
         site.Road(SkiTrail, 1.2f, (0, 20), (7, 8), (7, -6), (0, -9), (-6, -14));
         site.Row(targets, 3, (-4.5f, 5), (3, 5));
         site.Row(shootingMat, 3, (-4.5f, -4.5f), (3, -4.5f));

@@ -34,8 +34,9 @@ static class Barriers
     {
         var slab = dice.Vary(Concrete, 0.07f);
         b.Stand(new(1.5f, 0, 0), new(2.94f, 2, 0.26f), slab).Stand(default, new(0.4f, 0.5f, 0.8f), slab.Shade(0.85f), 0.7f);
-        for (var i = 0; i < 8; i++) b.Rod(new(0.45f + i / 2 * 0.7f, 0.7f + i % 2 * 0.75f, -0.16f),
-            new(0.45f + i / 2 * 0.7f, 0.7f + i % 2 * 0.75f, 0.16f), 0.32f, slab.Shade(0.86f), 4);
+        for (var i = 0; i < 8; i++)
+            b.Rod(new(0.45f + i / 2 * 0.7f, 0.7f + i % 2 * 0.75f, -0.16f), new(0.45f + i / 2 * 0.7f, 0.7f + i % 2 * 0.75f, 0.16f), 0.32f,
+                slab.Shade(0.86f), 4);
         b.Stand(new(1.5f, 2, 0), new(dice.Between(1.8f, 2.9f), 0.12f, 0.34f), Snow, 0.85f);
     }
 
@@ -85,8 +86,8 @@ static class Barriers
 
     static void BuildRoadBlock(MeshBuilder b, Palette colors, Random dice)
     {
-        for (var i = 0; i < 4; i++) b.Box(new(i * 0.6f - 0.9f, 0.44f, 0), new(0.6f, 0.88f, 0.8f), i % 2 == 0 ? Red : Cream,
-            new Vector2(1, 0.4f));
+        for (var i = 0; i < 4; i++)
+            b.Box(new(i * 0.6f - 0.9f, 0.44f, 0), new(0.6f, 0.88f, 0.8f), i % 2 == 0 ? Red : Cream, new Vector2(1, 0.4f));
     }
 
     static void BuildBoom(MeshBuilder b, Palette colors, Random dice) => b

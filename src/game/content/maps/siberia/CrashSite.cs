@@ -155,7 +155,7 @@ static class CrashSite
         .Stand(new(0, 0.45f, 0.27f), new(0.9f, 0.5f, 0.2f), Blue.Shade(0.85f), cap: Cream);
 
     static void BuildLuggage(MeshBuilder b, Palette colors, Random dice) => b
-        .Stand(default, new(0.8f, 0.22f, 0.55f), Color.Lerp(dice.Any(Gay), OldTimber, 0.55f))
+        .Stand(default, new(0.8f, 0.22f, 0.55f), Color.Lerp(dice.Any(Bright), OldTimber, 0.55f))
         .Paired(_ => b.Stand(new(0.22f, 0, 0), new(0.07f, 0.23f, 0.57f), Iron))
         .Mat(new(0.5f, 0, 0.7f), 0.5f, 0.35f, dice.Any([Cream, Teal]));
 

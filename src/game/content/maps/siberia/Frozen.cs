@@ -102,7 +102,7 @@ static class Frozen
         .Blob(new(0.6f, 0.04f, -0.8f), new(0.32f, 0.06f, 0.11f), Steel, 0, 0, 2, 6);
 
     static void BuildHut(MeshBuilder b, Palette colors, Random dice) => b
-        .CladBox(default, new(2.2f, 2, 2.2f), new(dice.Any(Gay), Pattern.Boards), dice)
+        .CladBox(default, new(2.2f, 2, 2.2f), new(dice.Any(Bright), Pattern.Boards), dice)
         .Panel(new(-0.4f, 0.85f, -1.12f), 0.8f, 1.6f, OldTimber)
         .Panel(new(0.55f, 1.3f, -1.12f), 0.5f, 0.5f, WarmLight)
         .Within(new(0, 2, 0), 90, _ => b.Roof(default, new(2.6f, 0.7f, 2.7f), Iron, gable: Cream)
@@ -119,6 +119,7 @@ static class Frozen
     static void BuildGoal(MeshBuilder b, Palette colors, Random dice) => b
         .Beam(new(-1, 0.9f, -0.4f), new(1, 0.9f, -0.4f), 0.1f, Red)
         .Paired(_ => b.Beam(new(1, 0, -0.4f), new(1, 0.9f, -0.4f), 0.1f, Red))
+        .Mat(default, 2, 0.9f, Blue)
         .Clad([new(1, 0, 0.5f), new(1, 0.9f, -0.4f), new(-1, 0.9f, -0.4f), new(-1, 0, 0.5f)], new(Cream, new(0.25f, 0.25f)), dice);
 
     static void BuildBoat(MeshBuilder b, Palette colors, Random dice) => b.Mound(default, new(6, 0.4f, 12), Snow, dice)

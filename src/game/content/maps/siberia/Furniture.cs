@@ -21,7 +21,7 @@ static class Furniture
     static void BuildBed(MeshBuilder b, Palette colors, Random dice) => b
         .Stand(default, new(1.1f, 0.35f, 2.1f), OldTimber)
         .Stand(new(0, 0, 1), new(1.1f, 0.85f, 0.12f), OldTimber)
-        .Pillow(new(0, 0.45f, -0.25f), new(1.05f, 0.25f, 1.5f), dice.Any(Gay))
+        .Pillow(new(0, 0.45f, -0.25f), new(1.05f, 0.25f, 1.5f), dice.Any(Bright))
         .Pillow(new(0, 0.48f, 0.72f), new(0.75f, 0.22f, 0.42f), Cream);
 
     static void BuildBunk(MeshBuilder b, Palette colors, Random dice)
@@ -88,8 +88,8 @@ static class Furniture
         b.Stand(default, new(2.6f, 0.85f, 1), Color.Rgb(0x8FA79A), cap: Iron);
         b.Glowing(1, _ =>
         {
-            for (var i = 0; i < 14; i++) b.Mat(new(i / 2 * 0.34f - 1.02f, 0.85f, i % 2 * 0.4f - 0.2f), 0.18f, 0.18f,
-                dice.Any([Red, Toxic, Cream]));
+            for (var i = 0; i < 14; i++)
+                b.Mat(new(i / 2 * 0.34f - 1.02f, 0.85f, i % 2 * 0.4f - 0.2f), 0.18f, 0.18f, dice.Any([Red, Toxic, Cream]));
         });
     }
 

@@ -12,7 +12,7 @@ static class Paints
     public static readonly Color Olive = Color.Rgb(0x66753F), Khaki = Color.Rgb(0xA39566), Cream = Color.Rgb(0xF0E6D0);
     public static readonly Color Pane = Color.Rgb(0x3D5A72), WarmLight = Color.Rgb(0xFFD07A), Toxic = Color.Rgb(0xA9D82E);
     public static readonly Color Trodden = Color.Rgb(0xAEBBD0);
-    public static readonly Color[] Gay = [Red, Yellow, Teal, Blue, Orange, Green];
+    public static readonly Color[] Bright = [Red, Yellow, Teal, Blue, Orange, Green];
 
     public static readonly Surface PackedSnow = new(0xBCC6D6), Slush = new(0x9C9A9C), Tarmac = new(0x6C717C);
     public static readonly Surface Slabs = new(0x8E9198, Pattern.Slabs), Decking = new(0x96693F, Pattern.Planks);

@@ -73,8 +73,7 @@ static class PowerPlant
     {
         b.Stand(default, new(3.6f, 0.25f, 2.3f), Concrete).Stand(default, new(2.4f, 2.1f, 1.8f), casing);
         for (var i = -2; i <= 2; i++) b.Stand(new(0, 0.45f, i * 0.36f), new(3.4f, 1.35f, 0.14f), casing.Shade(0.75f));
-        for (var i = -1; i <= 1; i++) b.Insulator(new(i * 0.85f, 2.1f, -0.3f), 4)
-            .Rod(new(i * 0.85f, 3, -0.3f), new(i * 1.5f, 4, 0.5f), 0.03f, Iron, 3);
+        for (var i = -1; i <= 1; i++) b.Insulator(new(i * 0.85f, 2.1f, -0.3f), 4);
         b.Rod(new(-1, 2.4f, 0.7f), new(1, 2.4f, 0.7f), 0.35f, casing.Shade(1.15f), 8);
         b.Triangle(new(-0.75f, 0.6f, -0.92f), new(0, 1.9f, -0.92f), new(0.75f, 0.6f, -0.92f), Yellow);
         b.Triangle(new(-0.25f, 1.05f, -0.94f), new(0.12f, 1.6f, -0.94f), new(0.06f, 1.05f, -0.94f), Coal);
@@ -101,8 +100,8 @@ static class PowerPlant
 
     static void BuildStack(MeshBuilder b, Palette colors, Random dice)
     {
-        for (var i = 0; i < 9; i++) b.Cone(new(0, i * 1.2f, 0), 1.8f - i * 0.08f, 1.72f - i * 0.08f, 1.2f, 12, i % 2 == 0 ? Red : Cream,
-            Coal);
+        for (var i = 0; i < 9; i++)
+            b.Cone(new(0, i * 1.2f, 0), 1.8f - i * 0.08f, 1.72f - i * 0.08f, 1.2f, 12, i % 2 == 0 ? Red : Cream, Coal);
     }
 
     static void BuildPylon(MeshBuilder b, Palette colors, Random dice)

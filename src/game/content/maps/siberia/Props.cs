@@ -198,7 +198,7 @@ static class Props
     {
         foreach (var (y, radius) in new[] { (0.45f, 0.62f), (1.15f, 0.46f), (1.7f, 0.34f) })
             b.Blob(new(0, y, 0), new(radius), Color.White, 1, 0.03f, 5, 8);
-        var scarf = dice.Any(Gay);
+        var scarf = dice.Any(Bright);
         b.Cone(new(0, 1.4f, 0), 0.38f, 0.32f, 0.14f, 8, scarf).Box(new(0.2f, 1.2f, -0.44f), new(0.16f, 0.5f, 0.06f), scarf);
         b.Cone(new(0, 1.95f, 0.04f), 0.27f, 0.2f, 0.34f, 7, Iron).Rod(new(0, 1.7f, -0.3f), new(0, 1.7f, -0.75f), 0.08f, Orange, 4, 0);
         b.Paired(_ => b.Box(new(0.12f, 1.82f, -0.29f), new(0.08f), Coal).Rod(new(0.4f, 1.25f, 0), new(1, 1.65f, 0), 0.04f, OldTimber, 3));
@@ -208,7 +208,7 @@ static class Props
     static void BuildSnowPatch(MeshBuilder b, Palette colors, Random dice)
     {
         for (var i = -1; i <= 1; i++)
-            b.Stain(new(dice.Between(-1, 1), -0.006f, i * 0.45f), dice.Between(0.9f, 2), dice.Between(0.12f, 0.3f), PackedSnow.Color);
+            b.Stain(new(dice.Between(-1, 1), -0.006f, i * 0.45f), dice.Between(0.8f, 1.6f), dice.Between(0.3f, 0.5f), PackedSnow.Color);
     }
 
     static void BuildScrap(MeshBuilder b, Palette colors, Random dice)

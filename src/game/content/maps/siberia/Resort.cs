@@ -126,7 +126,7 @@ static class Resort
             .Glowing(1, _ => b.Within(new(0, 5.3f, -0.1f), 0, _ => b.Star(default, 0.6f, Red), 35));
         for (var i = 0; i < 6; i++)
             b.Within(Directions.OnGround(95 + i * 33) * 2.1f, dice.Next(90), _ => b
-                .Stand(default, new(0.55f, 0.36f, 0.55f), Gay[i])
+                .Stand(default, new(0.55f, 0.36f, 0.55f), Bright[i])
                 .Stand(default, new(0.12f, 0.38f, 0.57f), Cream)
                 .Stand(default, new(0.57f, 0.38f, 0.12f), Cream));
     }
@@ -137,7 +137,7 @@ static class Resort
         b.Paired(_ => b.Banded(new(3.5f, 0, 0), new(3.5f, 3.1f, 0), 0.1f, 7, Red, Cream));
         for (var i = -5; i < 5; i++)
             b.Rod(At(i), At(i + 1), 0.025f, Iron, 3)
-                .Triangle(At(i), At(i + 1), At(i) + new Vector3(0.35f, -0.5f, -0.2f), Gay[(i + 5) % Gay.Length]);
+                .Triangle(At(i), At(i + 1), At(i) + new Vector3(0.35f, -0.5f, -0.2f), Bright[(i + 5) % Bright.Length]);
     }
 
     static void BuildSkiRack(MeshBuilder b, Palette colors, Random dice)
@@ -146,7 +146,7 @@ static class Resort
             .Stand(new(0, 1.3f, 0.15f), new(2.6f, 0.14f, 0.12f), OldTimber);
         for (var i = 0; i < 10; i++)
             b.Within(new(i / 2 * 0.48f + i % 2 * 0.18f - 1.05f, 0, -0.4f), 0, _ =>
-                b.Stand(default, new(0.15f, 2, 0.05f), Gay[i / 2]), pitch: 20);
+                b.Stand(default, new(0.15f, 2, 0.05f), Bright[i / 2]), pitch: 20);
     }
 
     static void BuildDeckChair(MeshBuilder b, Palette colors, Random dice)
@@ -160,6 +160,6 @@ static class Resort
 
     static void BuildConfetti(MeshBuilder b, Palette colors, Random dice)
     {
-        for (var i = 0; i < 4; i++) b.Disc(new(dice.Between(-0.8f, 0.8f), 0.005f, dice.Between(-0.8f, 0.8f)), 0.08f, 3, dice.Any(Gay));
+        for (var i = 0; i < 4; i++) b.Disc(new(dice.Between(-0.8f, 0.8f), 0.005f, dice.Between(-0.8f, 0.8f)), 0.08f, 3, dice.Any(Bright));
     }
 }

@@ -79,12 +79,12 @@ public static class SiberianResortMap
         map.Scatter(map.Everywhere, 14, Backwoods.Finds);
         foreach (var wood in woods)
         {
-            map.Tint(wood, Color.Rgb(0xB3C6D2), 8);
+            map.Tint(wood, Color.Rgb(0x9DBBC0), 8);
             map.Scatter(wood, 4, [Spruce, Spruce, Spruce, Spruce, Larch, Juniper]);
         }
         map.Scatter(Region.Blot(36, -44, 14, 12), 3.6f, [Birch, Birch, Rowan, Larch]);
-        map.Scatter(map.Everywhere, 5, [Spruce, Spruce, Spruce, Larch, Birch, Juniper], patchiness: 0.45f);
-        map.Scatter(map.Everywhere, 7.5f, [Spruce, Juniper, Juniper, Crag, Stone, FallenTrunk, Rowan, Larch, Birch, Pieces.Stump]);
+        map.Scatter(map.Everywhere, 4.6f, [Spruce, Spruce, Spruce, Spruce, Larch, Juniper], patchiness: 0.55f);
+        map.Scatter(map.Everywhere, 8, [Spruce, Juniper, Juniper, Crag, Stone, FallenTrunk, Rowan, Larch, Birch, Pieces.Stump]);
         map.FillCoverGaps(map.Everywhere, [Crag, Juniper]);
         foreach (var (x, z) in new[] { (-122, 114), (-128, 126), (-112, 126), (-133, 104), (112, 122), (123, 113), (125, 126), (133, 104) })
             map.Dot(Peak, (x, z));

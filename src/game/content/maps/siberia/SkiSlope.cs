@@ -58,8 +58,8 @@ static class SkiSlope
     static void BuildBullwheel(MeshBuilder b)
     {
         b.Hoop(default, Gauge, 0.2f, 12, Red);
-        for (var angle = 0; angle < 180; angle += 60) b.Beam(Directions.OnGround(angle) * Gauge, Directions.OnGround(angle) * -Gauge,
-            0.14f, Yellow);
+        for (var angle = 0; angle < 180; angle += 60)
+            b.Beam(Directions.OnGround(angle) * Gauge, Directions.OnGround(angle) * -Gauge, 0.14f, Yellow);
     }
 
     /// <summary>They hang at the distance by which they move, so that the motion repeats unseen.</summary>

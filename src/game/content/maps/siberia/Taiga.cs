@@ -45,7 +45,7 @@ static class Taiga
         var needles = dice.Any(colors.Needles);
         for (var tier = 0; tier < tiers; tier++)
         {
-            float radius = 1.6f - tier * 1.35f / tiers, foot = tier * 0.8f, turn = dice.Next(360), covered = dice.Between(0.74f, 0.86f);
+            float radius = 1.6f - tier * 1.35f / tiers, foot = tier * 0.8f, turn = dice.Next(360), covered = dice.Between(0.68f, 0.78f);
             var tip = new Vector3(0, foot + 1.4f, 0);
             Vector3 Rim(int i) => Directions.OnGround(turn + i * 360f / points) * radius * (1 - i % 2 * 0.24f)
                 + new Vector3(0, foot + i % 2 * 0.18f, 0);
@@ -69,7 +69,7 @@ static class Taiga
             {
                 var radius = 1.2f - tier * 0.24f;
                 b.Cone(default, radius, 0, 0.95f, 6, needles.Shade(0.9f + tier * 0.05f));
-                b.Cone(new(0, 0.32f, 0), radius * 0.72f, 0, 0.7f, 6, Snow);
+                b.Cone(new(0, 0.5f, 0), radius * 0.52f, 0, 0.5f, 6, Snow);
             }, dice.Between(-7, 7));
     }
 
@@ -153,8 +153,8 @@ static class Taiga
     static void BuildFallenTrunk(MeshBuilder b, Palette colors, Random dice)
     {
         b.Rod(new(-1.9f, 0.34f, 0), new(1.9f, 0.28f, 0), 0.4f, bark, 7, 0.3f).Rod(new(-1.93f, 0.34f, 0), new(-1.8f, 0.34f, 0), 0.3f, Sawn);
-        for (var i = 0; i < 4; i++) b.Rod(new(i * 0.7f - 0.6f, 0.4f, 0), new(i * 0.8f - 0.3f, 0.8f, i % 2 * 1.4f - 0.7f), 0.09f, bark, 3,
-            0);
+        for (var i = 0; i < 4; i++)
+            b.Rod(new(i * 0.7f - 0.6f, 0.4f, 0), new(i * 0.8f - 0.3f, 0.8f, i % 2 * 1.4f - 0.7f), 0.09f, bark, 3, 0);
         b.SnowCap(new(dice.Between(-0.5f, 0.5f), 0.6f, 0), 2.4f, 0.5f, dice);
     }
 
@@ -207,8 +207,8 @@ static class Taiga
     static void BuildTwigs(MeshBuilder b, Palette colors, Random dice)
     {
         b.Rod(new(-0.6f, 0.03f, 0), new(0.6f, 0.1f, 0.1f), 0.06f, bark, 3, 0.03f);
-        for (var i = 0; i < 3; i++) b.Rod(new(i * 0.3f - 0.3f, 0.05f, 0), new(i * 0.3f, 0.2f, dice.Between(-0.5f, 0.5f)), 0.04f, bark, 3,
-            0);
+        for (var i = 0; i < 3; i++)
+            b.Rod(new(i * 0.3f - 0.3f, 0.05f, 0), new(i * 0.3f, 0.2f, dice.Between(-0.5f, 0.5f)), 0.04f, bark, 3, 0);
     }
 
     static void BuildFootprints(MeshBuilder b, Palette colors, Random dice)

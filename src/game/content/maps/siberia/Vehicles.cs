@@ -108,7 +108,7 @@ static class Vehicles
     static void BuildSnowmobile(MeshBuilder b, Palette colors, Random dice) => b
         .Stand(new(0, 0, 0.45f), new(0.6f, 0.35f, 1.5f), Rubber)
         .Profile([new(-1.1f, 0.25f), new(-0.9f, 0.55f), new(-0.2f, 0.78f), new(0, 0.5f), new(1.2f, 0.5f), new(1.2f, 0.3f)], 0.8f,
-            dice.Any(Gay))
+            dice.Any(Bright))
         .Pillow(new(0, 0.6f, 0.55f), new(0.5f, 0.22f, 1.1f), Coal)
         .Box(new(0, 0.9f, -0.3f), new(0.65f, 0.35f, 0.05f), Ice)
         .Paired(_ => b.Stand(new(0.5f, 0, -0.85f), new(0.18f, 0.08f, 1.3f), Iron));

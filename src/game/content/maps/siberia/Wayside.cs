@@ -19,7 +19,7 @@ static class Wayside
     {
         Checkpoint(map.At(-42, -82));
         Checkpoint(map.At(65, -17, 95));
-        Checkpoint(map.At(-36, 61));
+        Checkpoint(map.At(-54, 63));
         Traffic(map);
         Railway(map);
 
