@@ -47,36 +47,63 @@ static class Grounds
         [(10, 56), (22, 54), (32, 60)],
     ];
 
+    static readonly Region[] woods =
+    [
+        Region.Blot(-90, 72, 15, 20), Region.Blot(-31, 96, 11, 10), Region.Blot(31, 96, 12, 10), Region.Blot(92, -52, 13, 17),
+        Region.Blot(98, 72, 9, 24), Region.Blot(-53, -21, 15, 7), Region.Blot(82, -98, 20, 9),
+    ];
+
     public static void LayOutPaths(Site map)
     {
         foreach (var path in footpaths) map.Road(Footpath, 3, path);
         foreach (var avenue in avenues) map.Road(Promenade, AvenueWidth, avenue);
+        map.Strew(map.Everywhere, 6.2f, [Crack, Crack, Crack, Puddle], onPaving: true);
     }
 
     public static void Dress(Site map)
     {
-        SideShows.LayOut(map);
+        LayOutSideShows(map);
         map.Border(Barriers.Hoarding);
-        foreach (var avenue in avenues)
-            Line(map, avenue, AvenueWidth, [GlobeLamp, Pieces.Bench, Poplar, Bin, GlobeLamp, Topiary, Balloons]);
-        foreach (var path in footpaths) Line(map, path, 3, [GlobeLamp, Pumpkins, Poplar, Bale, Pieces.Bench]);
         foreach (var (at, yaw) in Trimmings.Circle(12, RingRadius, 15)) map.Put(Bunting, at.X, at.Y + 2, yaw + 90);
-        foreach (var z in new[] { -74, -44, -24, -17, 22, 29, 72 }) map.Put(Bunting, 0, z, z % 3 * 6);
+        foreach (var z in new[] { -74, -43, -25, -18, 22, 29, 72 }) map.Put(Bunting, 0, z, z % 3 * 6);
+        foreach (var side in Sides) map.Put(Bunting, side * 24, 2, 70 * side);
+        foreach (var avenue in avenues) Line(map, avenue, AvenueWidth, [GlobeLamp, Poster, Pieces.Bench, Pavilion, Bin, Topiary, Balloons]);
+        foreach (var path in footpaths) Line(map, path, 3, [GlobeLamp, Pumpkins, Poplar, BaleStack, Pieces.Bench]);
 
-        map.Beyond(5, [Pieces.Oak, Pieces.Oak, Poplar, Pieces.Pine]);
-        map.Scatter(map.Everywhere, 21, [Midway.CanStall, Midway.DartStall, Vehicles.Wagon, Vehicles.Cage, Pavilion, CrazyGolf.Dinosaur]);
-        map.Scatter(map.Everywhere, 11,
-        [
-            Pavilion, Pavilion, Teddy, FallenClown, PopcornCart, Toilets, Poster, Trunks, BaleStack, Table, Carousel.StrayHorse,
-            BumperCars.Car, BigWheel.FallenGondola, Teacups.UpturnedCup, FoodCourt.Doughnut, FoodCourt.IceCream, Midway.LuckyWheel,
-        ]);
-        map.Scatter(map.Everywhere, 6, [Maple, Maple, Maple, Pieces.Birch, Poplar, Pieces.BareTree, Bramble], patchiness: 0.5f);
-        map.Scatter(map.Everywhere, 8, [Bramble, Bramble, Bramble, LeafHeap, Pumpkins, Drum, Bale, Maple]);
+        foreach (var wood in woods)
+        {
+            map.Tint(wood, Color.Rgb(0x8C6038));
+            map.Scatter(wood, 9, [Teddy, FallenClown, LeafHeap, Pieces.Stump]);
+            map.Scatter(wood, 3.6f, [Maple, Maple, Maple, Pieces.Birch, Pieces.BareTree, Bramble]);
+            map.Strew(wood, 1.9f, [Leaves, Leaves, Leaves, Toadstools]);
+        }
+        map.Beyond(3.4f, [Pieces.Oak, Pieces.Oak, Pieces.Oak, Pieces.Birch, Pieces.Pine]);
+        map.Scatter(map.Everywhere, 19, [Midway.CanStall, Midway.DartStall, Midway.PrizeStall, Vehicles.Wagon, Midway.DuckPond]);
+        map.Scatter(map.Everywhere, 10,
+            [Pavilion, Pavilion, Teddy, PopcornCart, Toilets, Trunks, Table, Midway.LuckyWheel, FoodCourt.IceCream]);
+        map.Scatter(map.Everywhere, 6.5f, [Bramble, Bramble, Bramble, Bramble, LeafHeap, Maple, Maple, Poplar, Pumpkins, Drum]);
         map.FillCoverGaps(map.Everywhere, [Trunks, BaleStack, Bramble]);
 
-        map.Strew(map.Everywhere, 2.4f, [Pieces.Grass, Pieces.Grass, Pieces.Grass, Pieces.Flowers, Toadstools]);
-        map.Strew(map.Everywhere, 1.9f, [Leaves], patchiness: 0.4f, onPaving: true);
-        map.Strew(map.Everywhere, 4.2f, [Leaves, Leaves, Confetti], onPaving: true);
+        map.Strew(map.Everywhere, 2.3f, [Pieces.Grass, Pieces.Grass, Pieces.Grass, Pieces.Grass, Pieces.Clover, Pieces.Flowers]);
+        map.Strew(map.Everywhere, 2.2f, [Leaves], patchiness: 0.6f, onPaving: true);
+        map.Strew(map.Everywhere, 4.4f, [Leaves, Leaves, Confetti], onPaving: true);
+    }
+
+    static void LayOutSideShows(Site map)
+    {
+        SmallRides.LayOutHelterSkelter(map.At(-17, 19));
+        SmallRides.LayOutBouncyCastle(map.At(-17, -14));
+        SmallRides.LayOutRockets(map.At(16, -15));
+        SmallRides.LayOutPirateShip(map.At(50, 33));
+        SmallRides.LayOutRailway(map.At(27, -77));
+        Shows.LayOutBandstand(map.At(17, 19));
+        Shows.LayOutFunHouse(map.At(-56, 42));
+        Shows.LayOutArcade(map.At(-18, 66));
+        Shows.LayOutPuppetShow(map.At(17, 66));
+        BackLots.LayOutHarvestShow(map.At(87, 20));
+        BackLots.LayOutPaddock(map.At(-93, -8));
+        BackLots.LayOutScrapHeap(map.At(-88, -74));
+        BackLots.LayOutFirstAid(map.At(-25, -77));
     }
 
     /// <summary>Stands pieces in turn on both sides of a path, facing it, wherever there is room.</summary>

@@ -3,16 +3,18 @@ namespace Game.Content.Maps.OldFair;
 /// <summary>An abandoned fair in autumn: ring paths around rides that still turn, many bushes, and zombies in packs.</summary>
 public static class OldFairMap
 {
-    /// <summary>The grass is duller than autumn's own, so that leaves and paints stand out on it.</summary>
+    /// <summary>The grass is duller than autumn's own, so that paints stand out on it, and bushes stay green, unlike the trees.</summary>
     static readonly Palette colors = Palette.Autumn with
     {
-        Grass = [Color.Rgb(0x9C9450), Color.Rgb(0x83884A), Color.Rgb(0x6C7C48)],
-        Bushes = [Color.Rgb(0xA8642F), Color.Rgb(0x5F7A40), Color.Rgb(0x9E4434), Color.Rgb(0x6E7F3A)],
+        Grass = [Color.Rgb(0x968C52), Color.Rgb(0x7E824E), Color.Rgb(0x68784E)],
+        Bushes = [Color.Rgb(0x7C7A34), Color.Rgb(0x4C7044), Color.Rgb(0x416848), Color.Rgb(0x5C7638)],
         Water = Color.Rgb(0x5E9C9C),
         DeepWater = Color.Rgb(0x3C7482),
     };
 
-    public static readonly MapDesign Design = new(MapPlans.OldFair, 220, colors, Mood.Autumn, LayOut)
+    static readonly Mood mood = Mood.Autumn with { Sun = Color.Rgb(0xFFE0B0), Strength = 1.04f, MistDistance = 110 };
+
+    public static readonly MapDesign Design = new(MapPlans.OldFair, 220, colors, mood, LayOut)
     {
         Weather = Ambience.Leaves,
         Outline = Region.Polygon((-105, -84), (-105, 84), (-84, 105), (84, 105), (105, 84), (105, -84), (84, -105), (-84, -105)),

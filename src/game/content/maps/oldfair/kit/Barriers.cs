@@ -34,7 +34,7 @@ static class Barriers
         b.Pillow(new(1, 0.8f, 0), new(2.4f, 1.95f, 1.1f), dice.Vary(Yew, 0.06f), 0.18f);
         for (var i = 0; i < 3; i++)
         {
-            var leaf = dice.Next(6) == 0 ? colors.Bushes[0] : Yew.Shade(1.12f);
+            var leaf = dice.Next(6) == 0 ? Rust : Yew.Shade(1.12f);
             var at = new Vector3(i * 0.7f + 0.3f, dice.Between(1.1f, 1.6f), dice.Between(-0.25f, 0.25f));
             b.Blob(at, new(0.55f, 0.4f, 0.5f), leaf, dice.Next(), 0.2f, 3, 5);
         }

@@ -93,6 +93,13 @@ static class Figures
         b.Rod(new(0, 0.38f, 0.22f), new(0, 0.35f, 0.42f), 0.05f, Lemon, 3, 0).Box(new(0, 0.2f, -0.34f), new(0.15f, 0.04f, 0.26f), Night);
     });
 
+    public static MeshBuilder FlyingCrow(this MeshBuilder b)
+    {
+        foreach (var side in Sides)
+            b.Cloth(Night, new(0, 0, 0.16f), new(side * 0.4f, 0.14f, 0.2f), new(side * 0.75f, 0.05f, -0.16f), new(0, 0, -0.12f));
+        return b.Crow(new(0, -0.25f, 0), 0);
+    }
+
     /// <summary>A carved pumpkin of radius 0.4 on the ground, with a candle in it.</summary>
     public static MeshBuilder Lantern(this MeshBuilder b, Random dice) => b.Pumpkin(dice).Glowing(1, _ =>
     {

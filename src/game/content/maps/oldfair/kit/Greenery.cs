@@ -7,7 +7,7 @@ namespace Game.Content.Maps.OldFair;
 static class Greenery
 {
     public static readonly Piece Maple =
-        Pieces.Tree((b, colors, dice) => BuildLeaves(b.Oak(colors, dice), colors, dice, 26, 2.6f), "Maple");
+        Pieces.Tree((b, colors, dice) => BuildLeaves(b.Oak(colors, dice), colors, dice, 30, 2.5f), "Maple");
     public static readonly Piece Poplar = Pieces.Tree(BuildPoplar, nameof(Poplar)) with { Crown = 1.3f };
     public static readonly Piece Topiary = new Piece(BuildTopiary) { Variants = 3 }.Round(1.3f, 2);
 
@@ -16,16 +16,20 @@ static class Greenery
     public static readonly Piece LeafHeap = new Piece(BuildLeafHeap) { Variants = 4 }.Hiding(2.8f, 2.8f);
 
     // For strewing.
-    public static readonly Piece Leaves = new((b, colors, dice) => BuildLeaves(b, colors, dice, 9, 1.3f)) { Variants = 8 };
+    public static readonly Piece Leaves = new((b, colors, dice) => BuildLeaves(b, colors, dice, 7, 1.1f)) { Variants = 8 };
     public static readonly Piece Confetti = new(BuildConfetti) { Variants = 6 };
+    public static readonly Piece Crack = new(BuildCrack) { Variants = 6 };
+    public static readonly Piece Puddle = new(BuildPuddle) { Variants = 5, Scales = (0.7f, 1.3f) };
     public static readonly Piece Toadstools = new(BuildToadstools) { Variants = 4 };
+
+    static readonly Color[] fallen = [Color.Rgb(0xA8702F), Color.Rgb(0x9A5630), Color.Rgb(0xAE8A3E), Color.Rgb(0x86603A)];
 
     static void BuildLeaves(MeshBuilder b, Palette colors, Random dice, int count, float radius)
     {
         for (var i = 0; i < count; i++)
         {
             var at = Directions.OnGround(dice.Next(360)) * radius * MathF.Sqrt(dice.NextSingle()) + new Vector3(0, 0.016f + i * 0.0004f, 0);
-            b.Within(at, dice.Next(360), _ => BuildLeaf(b, dice.Any(colors.Leaves).Shade(0.86f)), scale: dice.Between(0.7f, 1.2f));
+            b.Within(at, dice.Next(360), _ => BuildLeaf(b, dice.Any(fallen)), scale: dice.Between(0.6f, 1));
         }
     }
 
@@ -76,7 +80,7 @@ static class Greenery
     static void BuildLeafHeap(MeshBuilder b, Palette colors, Random dice)
     {
         b.Blob(default, new(1.75f, 1.5f, 1.7f), colors.Leaves[1].Shade(0.85f), dice.Next(), 0.1f, 6, 10, 0.14f);
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 30; i++)
             b.Within(default, dice.Next(360), _ =>
                 b.Within(new(0, 1.66f, 0), dice.Next(360), _ => BuildLeaf(b, dice.Any(colors.Leaves)), scale: 1.3f), dice.Between(5, 75));
         b.Beam(new(1.9f, 0, -0.6f), new(0.9f, 1.9f, -0.3f), 0.06f, Timber).Box(new(0.9f, 1.9f, -0.3f), new(0.12f, 0.1f, 0.6f), Iron);
@@ -85,9 +89,29 @@ static class Greenery
 
     static void BuildConfetti(MeshBuilder b, Palette colors, Random dice)
     {
-        for (var i = 0; i < 7; i++)
+        for (var i = 0; i < 5; i++)
             b.Within(new(dice.Between(-1, 1), 0.003f, dice.Between(-1, 1)), dice.Next(180), _ =>
-                b.Mat(default, i == 0 ? 0.4f : 0.12f, i == 0 ? 0.22f : 0.12f, dice.Any(Candy).Shade(0.85f)));
+                b.Mat(default, i == 0 ? 0.4f : 0.12f, i == 0 ? 0.22f : 0.12f, dice.Any(Candy).Shade(0.75f)));
+    }
+
+    /// <summary>Weeds push up through it.</summary>
+    static void BuildCrack(MeshBuilder b, Palette colors, Random dice)
+    {
+        var at = new Vector3(-1, 0, 0);
+        for (var i = 0; i < 4; i++)
+        {
+            var yaw = 90 + dice.Between(-50, 50);
+            b.Within(at, yaw, _ => b.Mat(new(0, 0, 0.3f), 0.07f, 0.64f, Iron));
+            if (i % 2 == 1) b.Within(at, 0, _ => b.Disc(new(0, 0.014f, 0), 0.3f, 5, colors.Grass[^1]).GrassTuft(colors, dice));
+            at += Directions.OnGround(yaw) * 0.6f;
+        }
+    }
+
+    static void BuildPuddle(MeshBuilder b, Palette colors, Random dice)
+    {
+        var outline = Region.Blot(dice.Between(-0.2f, 0.2f), 0, 1.2f, 0.75f).Outline;
+        b.Flat([.. outline.Select(point => point * 1.18f)], 0.006f, Mud.Color).Flat(outline, 0.01f, Color.Rgb(0x667F92));
+        BuildLeaves(b, colors, dice, 3, 0.7f);
     }
 
     static void BuildToadstools(MeshBuilder b, Palette colors, Random dice) => b.Around(3, 0.3f, i =>

@@ -8,13 +8,22 @@ namespace Game.Content.Maps.OldFair;
 static class Props
 {
     /// <summary>Two poles, 8 apart along x, with a string between them.</summary>
-    public static readonly Piece Bunting = new Piece(BuildBunting) { Variants = 4 }.Round(0.25f, 3.5f, x: -4).Round(0.25f, 3.5f, x: 4);
+    public static readonly Piece Bunting = new Piece(BuildPoles) { Variants = 4 }
+        .Round(0.25f, 3.5f, x: -4)
+        .Round(0.25f, 3.5f, x: 4)
+        .Moving(b => b.Pennants(new(-4, 0, 0), new(4, 0, 0), new(2)), Flutter) with
+    {
+        Still = null, // on the map's picture the string would be nothing but ink
+    };
 
-    public static readonly Piece GlobeLamp = new Piece(BuildGlobeLamp) { Variants = 4, FacesCamera = true }.Round(0.3f, 3);
+    public static readonly Piece Crows = Enumerable.Range(0, 3).Aggregate(Piece.Group(), (flock, i) =>
+        flock.Moving(b => b.FlyingCrow(), Motions.Circling(new(0, 4 + i * 0.5f, 0), 3 + i, 2.4f + i * 0.5f, 50 - i * 7, i * 130)));
+
+    public static readonly Piece GlobeLamp = new Piece(BuildGlobeLamp) { Variants = 4, FacesCamera = true, Crown = 1.2f }.Round(0.3f, 3);
     public static readonly Piece Bin = new Piece(BuildBin) { Variants = 3 }.Round(0.8f, 0.9f);
     public static readonly Piece Drum = new Piece(BuildDrum) { Variants = 5 }.Round(1.4f, 0.8f);
     public static readonly Piece Bale = new Piece((b, _, dice) => BuildBale(b, default, dice)).Box(1.5f, 0.65f, 0.9f);
-    public static readonly Piece Table = new Piece(BuildTable) { Variants = 6 }.Round(1.5f, 0.8f);
+    public static readonly Piece Table = new Piece(BuildTable) { Variants = 6, Crown = 1.4f }.Round(1.5f, 0.8f);
     public static readonly Piece Pumpkins = new(BuildPumpkins) { Variants = 4, FacesCamera = true };
 
     public static readonly Piece Balloons = new Piece((b, _, _) => b.Cone(default, 0.25f, 0.15f, 0.25f, 6, Iron))
@@ -58,11 +67,12 @@ static class Props
     public static Piece Daub(string text, float height = 0.9f) => new((b, _, _) =>
         b.Within(new(0, FloorHeight, 0), 0, _ => b.Letters(text, default, height, Cream.Shade(0.85f)), pitch: 90));
 
-    static void BuildBunting(MeshBuilder b, Palette colors, Random dice)
+    static (Vector3, Quaternion) Flutter(float seconds) => (new(0, 3.5f, 0), Directions.Euler(20 + Motions.Wave(seconds, 2.4f) * 16, 0));
+
+    static void BuildPoles(MeshBuilder b, Palette colors, Random dice)
     {
         var paint = dice.Any(Candy);
         foreach (var side in Sides) b.CandyPole(new(side * 4, 0, 0), 0.1f, 3.6f, paint).Ball(new(side * 4, 3.7f, 0), 0.17f, Gold);
-        b.Pennants(new(-4, 3.5f, 0), new(4, 3.5f, 0), dice);
     }
 
     static void BuildGlobeLamp(MeshBuilder b, Palette colors, Random dice) => b.Within(default, 0, _ =>
@@ -130,6 +140,7 @@ static class Props
     {
         var paint = dice.Any(Candy);
         b.Striped(default, 1.65f, 1.5f, 2.1f, 14, paint, Cream).Canopy(new(0, 2.1f, 0), 1.85f, 1.4f, 14, paint, Cream);
+        b.Ivy(new(-1.15f, 0, -1.1f), dice.Between(0.6f, 2.2f), dice);
         b.Within(new(0, 0, -1.62f), 0, _ =>
         {
             b.Cutout(default, 0.14f, Night, (-0.6f, 0), (0, 1.7f), (0.6f, 0));
@@ -198,7 +209,7 @@ static class Props
         b.CladBox(default, new(2, 2.4f, 1.8f), new(paint, Pattern.Boards), dice).Canopy(new(0, 2.45f, 0.1f), 1.35f, 1.1f, 8, paint, Cream);
         b.Box(new(0, 1.5f, -0.9f), new(1.4f, 0.8f, 0.08f), Night).Box(new(0, 1.05f, -1), new(1.7f, 0.09f, 0.4f), Cream);
         for (var i = -2; i <= 2; i++) b.Box(new(i * 0.27f, 1.5f, -0.96f), new(0.04f, 0.8f, 0.04f), Gold);
-        b.Signboard("TICKETS", new(0, 0.55f, -1.08f), 0.27f, Cream);
+        b.Signboard("TICKETS", new(0, 0.55f, -1.08f), 0.27f, Cream).Ivy(new(1, 0, -0.75f), dice.Between(0.8f, 2.6f), dice);
     }
 
     static void BuildGenerator(MeshBuilder b, Palette colors, Random dice)

@@ -24,7 +24,7 @@ static class Trimmings
     {
         Vector3 Low(int i) => foot + Directions.OnGround(i * 360f / sides) * radius;
         Vector3 High(int i) => foot + Directions.OnGround(i * 360f / sides) * topRadius + new Vector3(0, height, 0);
-        for (var i = 0; i < sides; i++) b.Cloth(i % 2 == 0 ? one : other, Low(i + 1), High(i + 1), High(i), Low(i));
+        for (var i = 0; i < sides; i++) b.Cloth(Weathered(i % 2 == 0 ? one : other, i), Low(i + 1), High(i + 1), High(i), Low(i));
         return b;
     }
 
@@ -46,7 +46,7 @@ static class Trimmings
         Vector3 At(int i) => back + new Vector3(width * i / stripes - width / 2, 0, 0);
         for (var i = 0; i < stripes; i++)
         {
-            var color = i % 2 == 0 ? one : other;
+            var color = Weathered(i % 2 == 0 ? one : other, i);
             b.Cloth(color, At(i), At(i + 1), At(i + 1) + slope, At(i) + slope).Scallop(At(i) + slope, At(i + 1) + slope, color);
         }
         return b;
@@ -126,6 +126,22 @@ static class Trimmings
     public static IEnumerable<GroundPose> Circle(int count, float radius, float firstYaw = 0) => Enumerable.Range(0, count)
         .Select(i => firstYaw + i * 360f / count)
         .Select(yaw => new GroundPose(GroundPose.Heading(yaw) * radius, yaw));
+
+    /// <summary>A creeper that climbs a wall from a point on the ground.</summary>
+    public static MeshBuilder Ivy(this MeshBuilder b, Vector3 foot, float height, Random dice)
+    {
+        var leaf = dice.Any([Yew, Yew, Rust]);
+        for (var y = 0.2f; y < height; y += 0.45f)
+        {
+            var size = 0.55f - y / height * 0.25f;
+            var at = foot + new Vector3(dice.Between(-0.2f, 0.2f), y, 0);
+            b.Blob(at, new(size, 0.38f, size * 0.7f), dice.Vary(leaf, 0.15f), dice.Next(), 0.25f, 2, 5);
+        }
+        return b;
+    }
+
+    /// <summary>No two stripes have faded alike.</summary>
+    static Color Weathered(Color paint, int stripe) => Color.Lerp(paint, Gravel.Color, stripe * 7 % 5 * 0.07f);
 
     static MeshBuilder Scallop(this MeshBuilder b, Vector3 from, Vector3 to, Color color)
     {

@@ -19,16 +19,16 @@ static class BigTop
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Blot(0, 5, 17, 15), Sawdust);
-        site.Pave(Region.Box(0, -5, 3, 9), new(Cherry.Shade(0.75f)));
-        site.Put(cannon, 8, -3.4f, -15);
-        site.Put(elephant, -7.4f, -3, -50);
+        site.Pave(Region.Blot(0, 6, 17, 16), Sawdust);
+        site.Pave(Region.Box(0, -4, 3, 10), new(0x8C4A48));
+        site.Put(cannon, 7.4f, -1.8f, -15);
+        site.Put(elephant, -6.4f, -1.8f, -80);
         site.Put(Booth, -12.5f, 0, -20);
         site.Put(Poster, 12.5f, 0.6f, 25);
-        site.Dot(Drum, (4.4f, -5.8f), (-4.4f, -6.4f));
-        foreach (var side in Sides) site.Fence(Barriers.Rope, (side * 2, -3), (side * 2, -7));
+        site.Dot(Drum, (4.2f, -4.8f), (-8, -5.4f));
+        foreach (var side in Sides) site.Fence(Barriers.Rope, (side * 2, -2), (side * 2, -6));
 
-        var ring = site.At(0, 9.5f);
+        var ring = site.At(0, 11.2f);
         ring.Put(Tent(), 0, 0);
         foreach (var (at, yaw) in Trimmings.Circle(4, 8.2f, 45)) ring.Put(benches, at.X, at.Y, yaw);
         ring.Put(hoop, 0, 1.6f);
@@ -66,7 +66,9 @@ static class BigTop
             for (var i = 0; i < 4; i++) b.Stand(new(i * 0.83f - 1.245f, 0, 0), new(0.83f, WallHeight, 0.16f), i % 2 == 0 ? Cherry : Cream);
             b.Beam(new(1.66f, WallHeight, 0), new(1.8f, 0, 1.7f), 0.04f, Cream);
         });
-        b.Disc(new(0, 0.004f, 0), 4.9f, 24, Teal.Shade(0.8f)).Flat(Trimmings.StarOutline(3.8f), FloorHeight, Gold.Shade(0.9f));
+        b.Glow = RoomLight;
+        b.Disc(new(0, 0.002f, 0), Radius, Panels, Sawdust.Color);
+        b.Disc(new(0, 0.007f, 0), 4.9f, 24, Teal).Flat(Trimmings.StarOutline(3.8f), FloorHeight, Gold.Shade(0.9f));
         b.Striped(default, 5.3f, 5.2f, 0.22f, 24, Cherry, Cream).Striped(new(0, 0.22f, 0), 5.2f, 4.7f, 0, 24, Cherry, Cream);
     }
 
@@ -75,7 +77,12 @@ static class BigTop
         b.Striped(new(0, WallHeight, 0), Radius + 0.1f, Radius + 0.1f, Eaves - WallHeight, 40, Teal, Teal);
         b.Canopy(new(0, Eaves, 0), Radius + 0.6f, 5.6f, 40, Cherry, Cream).Canopy(new(0, 7.2f, 0), 2.6f, 2, 16, Teal, Lemon);
         b.Cloth(Lemon, new(0, 9.4f, 0), new(0, 10.4f, 0), new(2.2f, 9.9f, 0)).Rod(new(0, 9, 0), new(0, 10.5f, 0), 0.06f, Iron);
-        b.Around(10, 0, _ => b.Pennants(new(0, 7.3f, 2.5f), new(0, Eaves + 0.7f, Radius + 0.5f), dice));
+        for (var i = 0; i < 14; i++)
+        {
+            var patch = i % 3 == 0 ? Night : CandyAt(i).Shade(0.8f);
+            var hem = Directions.OnGround(i * 97) * (Radius + 0.6f) + new Vector3(0, Eaves + 0.06f, 0);
+            b.Within(hem, i * 97, _ => b.Mat(new(0, 0, dice.Between(-5.5f, -1.2f)), dice.Between(0.7f, 1.3f), 1, patch), pitch: 20.8f);
+        }
         b.Signboard("CIRCUS", new(0, 3.7f, -Radius - 0.8f), 0.95f, Teal, roll: 3);
         foreach (var side in Sides) b.Star(new(side * 3.4f, 3.6f, -Radius - 0.6f), 0.7f, Gold);
     }

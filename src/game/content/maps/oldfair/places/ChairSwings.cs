@@ -6,11 +6,9 @@ using static Game.Content.Maps.OldFair.Props;
 
 namespace Game.Content.Maps.OldFair;
 
-/// <summary>Empty chairs that fly round above the players' heads, beside the helter-skelter. Open, and poor.</summary>
+/// <summary>Empty chairs that fly round above the players' heads. Open, and poor.</summary>
 static class ChairSwings
 {
-    public static readonly Piece HelterSkelter = new Piece(BuildHelterSkelter) { Crown = 4 }.Round(4.6f, 6);
-
     const float Top = 5, CanopyRadius = 2.6f;
 
     static readonly Piece ride = new Piece(BuildColumn) { Crown = 4 }.Round(1.8f, Top).Moving(BuildChairs, Motions.Turning(default, 32));
@@ -49,22 +47,5 @@ static class ChairSwings
             b.Box(new(-0.33f, 0.3f - chain, 0), new(0.1f, 0.6f, 0.7f), CandyAt(i));
             if (i == 2) b.Within(new(0, -chain, 0), -90, _ => b.Teddy(Timber), scale: 0.42f);
         }, pitch: -48), Top - 0.1f);
-    }
-
-    static void BuildHelterSkelter(MeshBuilder b, Palette colors, Random dice)
-    {
-        const int steps = 30;
-        b.Striped(default, 2.3f, 1.1f, 6.2f, 12, Cherry, Cream).Canopy(new(0, 6.3f, 0), 1.6f, 1.6f, 12, Sky, Cream);
-        Vector3 At(int step, float outwards, float up)
-        {
-            var share = step / (float)steps;
-            return Directions.OnGround(200 + step * 24) * (2.2f - share * 1.1f + outwards) + new Vector3(0, 0.1f + share * 5.4f + up, 0);
-        }
-        for (var i = 0; i < steps; i++)
-        {
-            b.Cloth(Lemon, At(i, 0, 0), At(i + 1, 0, 0), At(i + 1, 0.9f, 0), At(i, 0.9f, 0));
-            b.Cloth(i % 2 == 0 ? Teal : Sky, At(i, 0.9f, -0.1f), At(i + 1, 0.9f, -0.1f), At(i + 1, 1, 0.45f), At(i, 1, 0.45f));
-        }
-        b.Mat(new(0.3f, 0, -2.9f), 2.2f, 1.3f, Rust);
     }
 }

@@ -62,6 +62,9 @@ static class Entrance
         site.Put(Sign("PARKING", Sky), -1, 8.6f);
         site.Put(Trunks, -9, -9.4f);
         site.Put(Toilets, 10, 13);
+        site.Put(Bramble, 10.4f, 7.4f);
+        site.Put(Bramble, 2.4f, -8.6f);
+        site.Put(Maple, -10.4f, 6.6f);
         site.Put(Daub("EXIT >"), -7, 0);
         site.Put(Balloons, -1.6f, -3.4f);
         site.Dot(GlobeLamp, (-16, 9), (16, 9), (0.6f, 5.6f));
@@ -82,7 +85,7 @@ static class Entrance
     {
         b.Within(new(0, 4.1f, 0.3f), 0, _ => b.Striped(default, 2.5f, 0, 0, 20, Lemon, Tangerine), pitch: -66);
         b.Within(new(0, 4.3f, -0.2f), 0, _ => b.ClownHead(Cherry, Sky), pitch: 24, scale: 1.5f);
-        foreach (var side in Sides) b.Signboard(side < 0 ? "FUN" : "FAIR", new(side * 3.5f, 3.3f, -1.1f), 0.8f, Plum, side * -9);
+        foreach (var side in Sides) b.Signboard(side < 0 ? "FUN" : "FAIR", new(side * 3.1f, 3, -1.5f), 0.7f, Plum, side * -9);
         b.Box(new(0, 3.2f, 0.1f), new(Span * 2, 0.4f, 0.4f), Teal);
     }
 

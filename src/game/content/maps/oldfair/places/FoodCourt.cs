@@ -30,13 +30,14 @@ static class FoodCourt
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Oval(0, 2, 15, 12), new(0xA8847C, Pattern.Tiles with { Width = 1.5f, Height = 1.5f, Variation = 0.09f }));
+        site.Pave(Region.Oval(0, 2, 15, 12), new(0x7F8C88, Pattern.Tiles with { Width = 1.5f, Height = 1.5f, Variation = 0.09f }));
         site.Put(burger, -0.6f, 3.8f);
         site.Put(IceCream, 6.6f, 3.4f);
         site.Put(hotDog, -8, 2.4f, -22);
         site.Put(Doughnut, 10, -1.6f, 22);
         site.Put(diner, -4, 14);
-        site.Dot(Table, (-5.4f, -3.6f), (0, -4.4f), (4.8f, -3), (-10.4f, -4));
+        site.Dot(Table, (-5.4f, -2.6f), (-1.6f, -5.6f), (4.8f, -3), (-9.6f, -5.4f));
+        site.Put(Crows, -2, -2);
         site.Put(PopcornCart, 7, -8, 10);
         site.Dot(Bin, (3.2f, 1.4f), (-4.2f, 1));
     }

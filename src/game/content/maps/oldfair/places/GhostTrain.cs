@@ -11,6 +11,8 @@ static class GhostTrain
 {
     public static readonly Piece Tombstone = new Piece(BuildTombstone) { Variants = 5, FacesCamera = true }.Box(0.9f, 0.9f, 0.4f);
 
+    public static readonly RoadStyle Rails = new(Color.Rgb(0x4C4550)) { Track = BuildRails };
+
     const float Front = -5, Portal = 6;
 
     static readonly Color slate = Color.Rgb(0x5A4C72);
@@ -35,17 +37,16 @@ static class GhostTrain
         .With(partition, -1.6f, -1.4f, 90).With(partition, 2.2f, -3).With(coffin, -8.8f, 4).With(coffin, -7.2f, 4.1f, 8)
         .With(coffin, 4, 4.1f).With(cauldron, 1.6f, -0.4f).With(car, -3.4f, 2.4f, 80).With(ghost, -8.2f, -1).With(Pumpkins, 8.4f, -3.4f);
 
-    static readonly RoadStyle rails = new(Color.Rgb(0x4C4550)) { Track = BuildRails };
-
     public static void LayOut(Site site)
     {
-        site.Tint(Region.Blot(0, 3, 24, 19), Color.Rgb(0x5C5C58), 9);
-        site.Road(rails, 1.7f, (-Portal, 3), (-Portal, -1), (-3.5f, -4.4f), (3.5f, -4.4f), (Portal, -1), (Portal, 3), (Portal, 7),
+        site.Tint(Region.Blot(0, 3, 24, 19), Color.Rgb(0x434C58), 9);
+        site.Road(Rails, 1.7f, (-Portal, 3), (-Portal, -1), (-3.5f, -4.4f), (3.5f, -4.4f), (Portal, -1), (Portal, 3), (Portal, 7),
             (3.5f, 10), (-3.5f, 10), (-Portal, 7), (-Portal, 3));
         site.Put(castle, 0, 7.6f);
         site.Put(car, 0.4f, -4.8f, 90);
         site.Put(car, -5, -3, 140);
-        site.Put(cauldron, 0, -1);
+        site.Put(cauldron, 2.4f, -1.6f);
+        site.Put(Crows, -3, -2);
         site.Put(coffin, 10, -0.4f, 15);
         site.Put(Booth, -11.5f, -3.6f, -20);
         foreach (var (x, z) in new[] { (-8.6f, -0.4f), (8.6f, -4.2f), (15, 7) }) site.Put(ghost, x, z);

@@ -64,7 +64,7 @@ static class Midway
         foreach (var side in Sides) b.CandyPole(new(side * 2.45f, 0, -0.5f), 0.09f, 2.9f, paint);
         b.Awning(new(0, 3.3f, 1.3f), 5.4f, 1.8f, 0.35f, paint, Cream);
         b.Signboard(name, new(0, 3.55f, 0.1f), 0.5f, Cream, dice.Between(-6, 6));
-        wares(b, colors, dice);
+        wares(b.Ivy(new(dice.Next(2) * 5 - 2.5f, 0, -0.9f), dice.Between(1, 3), dice), colors, dice);
     }, name)
     { FacesCamera = true }.Box(5, 2.9f, 1, z: 0.75f).Box(5, 0.9f, 1.5f, z: -0.5f);
 

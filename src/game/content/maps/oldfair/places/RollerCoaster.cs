@@ -6,13 +6,13 @@ using static Game.Content.Maps.OldFair.Props;
 
 namespace Game.Content.Maps.OldFair;
 
-/// <summary>A red track on white trestles, with two empty trains that never stop. Rich, with a wood of posts to run through.</summary>
+/// <summary>A red track on white trestles, with empty trains that never stop. Rich, with a wood of posts to run through.</summary>
 static class RollerCoaster
 {
     /// <summary>Under a lower track nobody can walk.</summary>
     const float Headroom = 2.3f;
 
-    const int TrestleSteps = 4, Cars = 4, CarSteps = 2;
+    const int TrestleSteps = 4, Trains = 3, Cars = 4, CarSteps = 2;
 
     static readonly Circuit circuit = new(
         new(-19, 0.6f, 1), new(-10, 0.6f, 1), new(-3, 0.6f, 1), new(1.2f, 0.9f, 1.1f), new(3.4f, 3.3f, 1.5f), new(0.8f, 5.9f, 2.1f),
@@ -24,17 +24,21 @@ static class RollerCoaster
     static readonly Piece car =
         new Piece((b, _, _) => b.Within(new(0, -0.1f, 0), 0, _ => BuildCar(b, Teal), roll: 10)).Box(1.3f, 0.9f, 1.7f);
 
+    static readonly Piece wreck = new Piece(BuildWreck).Box(2.8f, 1.8f, 1.6f).Alive(Ambience.Smoke(new(0, 1.2f, 0), 0.6f));
+
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Blot(2, 2, 21, 9), Gravel);
+        site.Tint(Region.Blot(6, 12, 28, 18), Color.Rgb(0x8A7444));
+        site.Pave(Region.Oval(0, -1, 19, 9), Setts);
         site.Pave(Region.Box(-11, -2, 15, 4.4f), Boardwalk);
         site.Put(Track(), 0, 0);
         site.Put(Sign("LOOPER", Teal, 0.7f), -7.5f, 3.6f);
         site.Put(Booth, -10, -5.4f, -10);
         site.Fence(Barriers.Railing, (-7.5f, -4.3f), (-3.5f, -4.3f), (-3.5f, -2.3f));
-        site.Put(car, 4, -3.6f, 55);
-        site.Put(car, 6.4f, -5, 100);
-        site.Put(Trunks, 10.5f, -2.6f, 15);
+        site.Put(wreck, 6.4f, -2.6f, 10);
+        site.Put(car, 3.4f, -4.6f, 55);
+        site.Put(Balloons, -8, -3.2f);
+        site.Put(Trunks, 11.5f, -5, 15);
         site.Put(Generator, 7, 9, -10);
         site.Put(Poster, -17, -6, -15);
         site.Put(Daub("NO BRAKES", 0.7f), 0, -1.6f, -4);
@@ -51,9 +55,9 @@ static class RollerCoaster
         foreach (var (i, (at, _)) in circuit.Steps.Index())
             if (at.Y < Headroom) track = track.Round(1.5f, 0.7f, at.X, at.Z);
             else if (HasTrestle(i)) track = track.Round(0.5f, at.Y, at.X, at.Z);
-        for (var i = 0; i < Cars * 2; i++)
+        for (var i = 0; i < Cars * Trains; i++)
         {
-            var (paint, ride, delay) = (CandyAt(i + 1), circuit.Ride(i % Cars * CarSteps), i / Cars * 12);
+            var (paint, ride, delay) = (CandyAt(i + 1), circuit.Ride(i % Cars * CarSteps), i / Cars * 8);
             track = track.Moving(b => BuildCar(b, paint), seconds => ride(seconds + delay));
         }
         return track;
@@ -80,9 +84,17 @@ static class RollerCoaster
         }
     }
 
+    /// <summary>The train that did not make the loop.</summary>
+    static void BuildWreck(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Blob(default, new(1.9f, 0.4f, 1.3f), Mud.Color, 1, 0.2f).Within(new(0.6f, 0.9f, 0), 90, _ => BuildCar(b, Cherry), pitch: 55);
+        b.Within(new(-0.9f, 1.2f, 0), 100, _ => BuildCar(b, Lemon), pitch: -25).Within(new(-0.9f, 0, 0), 70, _ => BuildCar(b, Sky));
+    }
+
     static void BuildCar(MeshBuilder b, Color paint)
     {
         b.Pillow(new(0, 0.45f, 0), new(1.25f, 0.65f, 1.65f), paint).Box(new(0, 0.76f, -0.1f), new(0.9f, 0.08f, 0.85f), Night);
+        b.Wheel(new(0, 0.2f, 0.45f), 0.22f, 1.35f, Iron, Gold).Star(new(0, 0.5f, 0.84f), 0.25f, Gold);
         b.Box(new(0, 0.85f, -0.6f), new(1, 0.4f, 0.2f), Cream).Beam(new(-0.45f, 0.92f, 0.25f), new(0.45f, 0.92f, 0.25f), 0.07f, Gold);
     }
 }

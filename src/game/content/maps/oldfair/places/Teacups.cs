@@ -20,6 +20,7 @@ static class Teacups
         new Piece(BuildPot).Round(Radius * 2, 0.45f).Round(3.2f, 2.8f).Alive(Ambience.Smoke(new(-2.5f, 2.9f, 0), 0.5f)),
         (piece, i) => piece.Moving(b => BuildCup(b.Cone(default, 0.9f, 1.25f, 0.1f, 12, Cream), CandyAt(i)), seconds => Waltz(i, seconds)));
 
+    static readonly Piece chequers = new Piece(BuildChequers) with { Still = BuildChequers };
     static readonly Piece sugar = new Piece(BuildSugar).Box(2, 1.9f, 1.1f);
     static readonly Piece cake = new Piece(BuildCake).Round(3, 1.9f);
     static readonly Piece spoon =
@@ -27,10 +28,8 @@ static class Teacups
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Circle(0, 1, 13), new(0xA79E8C));
-        foreach (var square in Enumerable.Range(0, 81).Select(i => new Vector2(i % 9 - 4, i / 9 - 4)))
-            if ((square.X + square.Y) % 2 == 0 && square.Length() is > 1.5f and < 4.3f)
-                site.Put(Tile, square.X * 2.6f, square.Y * 2.6f + 1);
+        site.Pave(Region.Circle(0, 1, 13), new(0x9A917F));
+        site.Put(chequers, 0, 1);
         site.Put(ride, 0, 1.5f);
         site.Put(UpturnedCup, -8.8f, -3, 30);
         site.Put(cake, 9.2f, 3.6f);
@@ -41,12 +40,19 @@ static class Teacups
         foreach (var (at, _) in Trimmings.Circle(8, 14.4f, 22.5f)) site.PutIfFree(Topiary, at.X, at.Y + 1);
     }
 
-    static Piece Tile { get; } = new((b, _, dice) => b.Mat(new(0, -0.008f, 0), 2.6f, 2.6f, dice.Vary(Color.Rgb(0x6C968E))));
-
     static (Vector3, Quaternion) Waltz(int cup, float seconds)
     {
         var yaw = Motions.Creak(seconds, Speed) + cup * 360f / Cups;
         return (Directions.OnGround(yaw) * 3.9f + new Vector3(0, 0.3f, 0), Directions.Yaw(yaw * (cup % 2 == 0 ? 4 : -3)));
+    }
+
+    static void BuildChequers(MeshBuilder b, Palette colors, Random dice)
+    {
+        const float side = 2.2f;
+        var cloth = Region.Circle(0, 0, 12.6f);
+        for (var i = 0; i < 13 * 13; i += 2)
+            if (cloth.Clip(Region.Box((i % 13 - 6) * side, (i / 13 - 6) * side, side, side).Outline) is { Length: > 0 } square)
+                b.Flat(square, 0.004f, dice.Vary(Color.Rgb(0x648A84)));
     }
 
     static void BuildCup(MeshBuilder b, Color glaze)
