@@ -37,6 +37,9 @@ public sealed class Site
         return At(x, z);
     }
 
+    /// <summary>Puts some of the plan's zombie points close together, in the land between the places.</summary>
+    public void ZombiePack(float x, float z, int count) => map.ZombiePacks.Add((pose.Apply(new Vector2(x, z)), count));
+
     /// <summary>
     /// Gives the map what team matches and duels need. The other side's points lie opposite, across the middle of the map.
     /// </summary>

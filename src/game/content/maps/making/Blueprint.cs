@@ -68,6 +68,7 @@ public sealed class Blueprint
 
     internal GroundUse Ground { get; }
     internal List<(MapPlace Place, int Zombies)> Places { get; } = [];
+    internal List<(Vector2 Center, int Count)> ZombiePacks { get; } = [];
     internal ArenaPlan? Arena { get; set; }
     internal List<GroundTint> Tints { get; } = [];
     internal List<Paving> Pavings { get; } = [];

@@ -67,7 +67,9 @@ sealed class Planner(Blueprint map)
     {
         var outdoors = spots.Where(spot => !spot.IsIndoors).ToLookup(spot => spot.Place);
         var guards = map.Places.SelectMany(entry => Spread(outdoors[entry.Place].OrderBy(spot => !spot.IsAtHeart), _ => 5, entry.Zombies));
-        return [.. guards, .. Spread(outdoors[null], _ => 42 * closeness)];
+        var packs = map.ZombiePacks.SelectMany(pack =>
+            Spread(outdoors[null].OrderBy(spot => Vector2.DistanceSquared(spot.Point, pack.Center)), _ => 2.5f, pack.Count));
+        return [.. guards, .. packs, .. Spread(outdoors[null], _ => 42 * closeness)];
     }
 
     /// <summary>Whether a player who comes near sees it. Indoors the roof is gone then, but not the wall or shelf south of it.</summary>

@@ -45,6 +45,21 @@ static class Grounds
         [(14, -92), (34, -96), (54, -94), (64, -84)],
         [(-10, 56), (-22, 54), (-36, 48)],
         [(10, 56), (22, 54), (32, 60)],
+        [(-32, 13), (-39, 27), (-50, 34), (-64, 34), (-78, 34)],
+        [(31, 19), (42, 25), (52, 27), (62, 26)],
+        [(64, 30), (71, 25), (77, 19)],
+        [(0, -68), (12, -71), (17, -79), (13, -86)],
+        [(-8, -80), (-17, -80)],
+        [(-72, -12), (-82, -16), (-93, -15)],
+        [(-66, -68), (-73, -74), (-80, -76)],
+    ];
+
+    /// <summary>Where bunting crosses a path, besides the ring.</summary>
+    static readonly (float X, float Z, float Yaw)[] garlands =
+    [
+        (0, -74, -10), (0, -43, 8), (0, -25, -6), (0, -18, 6), (0, 22, -6), (0, 29, 10), (0, 72, 0), (-24, 2, -70), (24, 2, 70),
+        (36, 44, 38), (-30, 40, -36), (-46, 55, -50), (68, 42, 0), (67, -48, 20), (-80, -20, 15), (-84, 9, -25), (-66, -68, -45),
+        (34, -96, 70), (-28, -94, -70), (-30, 73, 45), (36, -54, 60), (74, 2, -60),
     ];
 
     static readonly Region[] woods =
@@ -57,7 +72,6 @@ static class Grounds
     {
         foreach (var path in footpaths) map.Road(Footpath, 3, path);
         foreach (var avenue in avenues) map.Road(Promenade, AvenueWidth, avenue);
-        map.Strew(map.Everywhere, 6.2f, [Crack, Crack, Crack, Puddle], onPaving: true);
     }
 
     public static void Dress(Site map)
@@ -65,10 +79,15 @@ static class Grounds
         LayOutSideShows(map);
         map.Border(Barriers.Hoarding);
         foreach (var (at, yaw) in Trimmings.Circle(12, RingRadius, 15)) map.Put(Bunting, at.X, at.Y + 2, yaw + 90);
-        foreach (var z in new[] { -74, -43, -25, -18, 22, 29, 72 }) map.Put(Bunting, 0, z, z % 3 * 6);
-        foreach (var side in Sides) map.Put(Bunting, side * 24, 2, 70 * side);
-        foreach (var avenue in avenues) Line(map, avenue, AvenueWidth, [GlobeLamp, Poster, Pieces.Bench, Pavilion, Bin, Topiary, Balloons]);
-        foreach (var path in footpaths) Line(map, path, 3, [GlobeLamp, Pumpkins, Poplar, BaleStack, Pieces.Bench]);
+        foreach (var (x, z, yaw) in garlands) map.Put(Bunting, x, z, yaw);
+        foreach (var quarter in Trimmings.Circle(4, 0))
+        {
+            Hedge(map, quarter.Yaw + 19);
+            Hedge(map, quarter.Yaw + 56);
+        }
+        Piece[] furniture = [GlobeLamp, Dahlias, Poster, Pieces.Bench, Dahlias, Pavilion, GlobeLamp, Bin, Balloons];
+        foreach (var avenue in avenues) Line(map, avenue, AvenueWidth, furniture);
+        foreach (var path in footpaths) Line(map, path, 3, [GlobeLamp, Bramble, Pumpkins, Poplar, BaleStack, Dahlias, Pieces.Bench]);
 
         foreach (var wood in woods)
         {
@@ -77,15 +96,18 @@ static class Grounds
             map.Scatter(wood, 3.6f, [Maple, Maple, Maple, Pieces.Birch, Pieces.BareTree, Bramble]);
             map.Strew(wood, 1.9f, [Leaves, Leaves, Leaves, Toadstools]);
         }
-        map.Beyond(3.4f, [Pieces.Oak, Pieces.Oak, Pieces.Oak, Pieces.Birch, Pieces.Pine]);
+        map.Beyond(3.6f, [FarTree, FarTree, FarTree, FarTree, Pieces.Pine]);
+        map.Scatter(map.Everywhere, 9, [Bramble]);
         map.Scatter(map.Everywhere, 19, [Midway.CanStall, Midway.DartStall, Midway.PrizeStall, Vehicles.Wagon, Midway.DuckPond]);
         map.Scatter(map.Everywhere, 10,
             [Pavilion, Pavilion, Teddy, PopcornCart, Toilets, Trunks, Table, Midway.LuckyWheel, FoodCourt.IceCream]);
-        map.Scatter(map.Everywhere, 6.5f, [Bramble, Bramble, Bramble, Bramble, LeafHeap, Maple, Maple, Poplar, Pumpkins, Drum]);
+        map.Scatter(map.Everywhere, 6.5f, [Bramble, Bramble, Bramble, Dahlias, LeafHeap, Maple, Maple, Poplar, Pumpkins]);
         map.FillCoverGaps(map.Everywhere, [Trunks, BaleStack, Bramble]);
 
         map.Strew(map.Everywhere, 2.3f, [Pieces.Grass, Pieces.Grass, Pieces.Grass, Pieces.Grass, Pieces.Clover, Pieces.Flowers]);
         map.Strew(map.Everywhere, 2.2f, [Leaves], patchiness: 0.6f, onPaving: true);
+        map.Strew(map.Everywhere, 7.5f, [Crack], onPaving: true);
+        map.Strew(map.Everywhere, 17, [Puddle], onPaving: true);
         map.Strew(map.Everywhere, 4.4f, [Leaves, Leaves, Confetti], onPaving: true);
     }
 
@@ -104,7 +126,12 @@ static class Grounds
         BackLots.LayOutPaddock(map.At(-93, -8));
         BackLots.LayOutScrapHeap(map.At(-88, -74));
         BackLots.LayOutFirstAid(map.At(-25, -77));
+        foreach (var (x, z) in new[] { (-25, -81), (87, 31), (-90, 72), (-56, 36), (92, -52), (50, 28) }) map.ZombiePack(x, z, count: 4);
     }
+
+    /// <summary>An arc of hedge along the inside of the ring, clockwise from a bearing.</summary>
+    static void Hedge(Site map, float firstYaw) =>
+        map.At(0, 2).Fence(Barriers.Hedge with { Post = null }, Trimmings.Arc(RingRadius - 3.8f, firstYaw, degrees: 15));
 
     /// <summary>Stands pieces in turn on both sides of a path, facing it, wherever there is room.</summary>
     static void Line(Site map, (float X, float Z)[] through, float width, Piece[] pieces)

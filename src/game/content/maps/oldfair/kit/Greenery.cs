@@ -7,16 +7,20 @@ namespace Game.Content.Maps.OldFair;
 static class Greenery
 {
     public static readonly Piece Maple =
-        Pieces.Tree((b, colors, dice) => BuildLeaves(b.Oak(colors, dice), colors, dice, 30, 2.5f), "Maple");
+        Pieces.Tree((b, colors, dice) => BuildLeaves(b.Oak(colors, dice), dice, 20, 2.5f), "Maple");
     public static readonly Piece Poplar = Pieces.Tree(BuildPoplar, nameof(Poplar)) with { Crown = 1.3f };
     public static readonly Piece Topiary = new Piece(BuildTopiary) { Variants = 3 }.Round(1.3f, 2);
 
     public static readonly Piece Bramble = new Piece(BuildBramble) { Variants = 8, Scales = (0.95f, 1.2f) }.Hiding(2.8f, 2.8f);
     public static readonly Piece Maize = new Piece(BuildMaize) { Variants = 4 }.Hiding(3, 3);
     public static readonly Piece LeafHeap = new Piece(BuildLeafHeap) { Variants = 4 }.Hiding(2.8f, 2.8f);
+    public static readonly Piece Dahlias = new Piece(BuildDahlias) { Variants = 6 }.Hiding(2.8f, 2.8f);
+
+    /// <summary>A tree of few faces, for the woods beyond the fence.</summary>
+    public static readonly Piece FarTree = new(BuildFarTree) { Variants = 8, Scales = (0.9f, 1.4f) };
 
     // For strewing.
-    public static readonly Piece Leaves = new((b, colors, dice) => BuildLeaves(b, colors, dice, 7, 1.1f)) { Variants = 8 };
+    public static readonly Piece Leaves = new((b, _, dice) => BuildLeaves(b, dice, 7, 1.1f)) { Variants = 8 };
     public static readonly Piece Confetti = new(BuildConfetti) { Variants = 6 };
     public static readonly Piece Crack = new(BuildCrack) { Variants = 6 };
     public static readonly Piece Puddle = new(BuildPuddle) { Variants = 5, Scales = (0.7f, 1.3f) };
@@ -24,7 +28,7 @@ static class Greenery
 
     static readonly Color[] fallen = [Color.Rgb(0xA8702F), Color.Rgb(0x9A5630), Color.Rgb(0xAE8A3E), Color.Rgb(0x86603A)];
 
-    static void BuildLeaves(MeshBuilder b, Palette colors, Random dice, int count, float radius)
+    static void BuildLeaves(MeshBuilder b, Random dice, int count, float radius)
     {
         for (var i = 0; i < count; i++)
         {
@@ -41,7 +45,23 @@ static class Greenery
         var leaf = dice.Any(colors.Leaves[^2..]);
         b.Cone(default, 0.3f, 0.18f, 1.8f, 6, colors.Trunk).Sway = 0.1f;
         b.Blob(new(0, 3.1f, 0), new(0.95f, 2, 0.95f), leaf, dice.Next(), 0.12f, 6, 7, 0.05f).Sway = 0;
-        BuildLeaves(b, colors, dice, 14, 1.8f);
+        BuildLeaves(b, dice, 14, 1.8f);
+    }
+
+    static void BuildFarTree(MeshBuilder b, Palette colors, Random dice) => b
+        .Cone(default, 0.32f, 0.2f, 1.6f, 4, colors.Trunk)
+        .Blob(new(0, 2.5f, 0), new(1.7f, 1.45f, 1.7f), dice.Any(colors.Leaves).Shade(0.9f), dice.Next(), 0.16f, 5, 8, 0.05f);
+
+    /// <summary>A flower bed that has shot up high enough to hide in.</summary>
+    static void BuildDahlias(MeshBuilder b, Palette colors, Random dice)
+    {
+        var petal = dice.Any([Pink, Cherry, Plum, Cream]);
+        b.Cone(default, 1.75f, 1.7f, 0.22f, 10, colors.Stone, Mud.Color).Sway = 0.14f;
+        b.Blob(new(0, 0.6f, 0), new(1.55f, 1, 1.55f), dice.Any(colors.Bushes[1..]), dice.Next(), 0.14f, 5, 9, 0.08f);
+        for (var i = 0; i < 18; i++)
+            b.Within(new(0, 0.2f, 0), i * 137, _ => b
+                .Disc(new(0, 1.6f, 0), 0.23f, 6, dice.Vary(petal, 0.1f))
+                .Disc(new(0, 1.62f, 0), 0.08f, 4, Gold), pitch: 15 * MathF.Sqrt(i + 0.3f));
     }
 
     static void BuildTopiary(MeshBuilder b, Palette colors, Random dice)
@@ -84,7 +104,7 @@ static class Greenery
             b.Within(default, dice.Next(360), _ =>
                 b.Within(new(0, 1.66f, 0), dice.Next(360), _ => BuildLeaf(b, dice.Any(colors.Leaves)), scale: 1.3f), dice.Between(5, 75));
         b.Beam(new(1.9f, 0, -0.6f), new(0.9f, 1.9f, -0.3f), 0.06f, Timber).Box(new(0.9f, 1.9f, -0.3f), new(0.12f, 0.1f, 0.6f), Iron);
-        BuildLeaves(b, colors, dice, 24, 2.6f);
+        BuildLeaves(b, dice, 24, 2.6f);
     }
 
     static void BuildConfetti(MeshBuilder b, Palette colors, Random dice)
@@ -110,8 +130,8 @@ static class Greenery
     static void BuildPuddle(MeshBuilder b, Palette colors, Random dice)
     {
         var outline = Region.Blot(dice.Between(-0.2f, 0.2f), 0, 1.2f, 0.75f).Outline;
-        b.Flat([.. outline.Select(point => point * 1.18f)], 0.006f, Mud.Color).Flat(outline, 0.01f, Color.Rgb(0x667F92));
-        BuildLeaves(b, colors, dice, 3, 0.7f);
+        b.Flat(Paths.Smooth(outline, 0.35f, isClosed: true), 0.008f, Color.Rgb(0x5E6C78));
+        BuildLeaves(b, dice, 3, 0.7f);
     }
 
     static void BuildToadstools(MeshBuilder b, Palette colors, Random dice) => b.Around(3, 0.3f, i =>

@@ -127,6 +127,10 @@ static class Trimmings
         .Select(i => firstYaw + i * 360f / count)
         .Select(yaw => new GroundPose(GroundPose.Heading(yaw) * radius, yaw));
 
+    /// <summary>Four points on a circle around the origin, clockwise from a bearing: the corners of a curved fence.</summary>
+    public static (float X, float Z)[] Arc(float radius, float firstYaw, float degrees) =>
+        [.. Enumerable.Range(0, 4).Select(i => GroundPose.Heading(firstYaw + degrees * i / 3) * radius).Select(at => (at.X, at.Y))];
+
     /// <summary>A creeper that climbs a wall from a point on the ground.</summary>
     public static MeshBuilder Ivy(this MeshBuilder b, Vector3 foot, float height, Random dice)
     {

@@ -36,7 +36,6 @@ static class BigWheel
         site.Put(Generator, 11, 2, 10);
         site.Put(Sign("BIG WHEEL", Cherry, 0.42f), 8.6f, -1.6f, 10);
         site.Put(Teddy, -5.6f, -7.4f, -15);
-        site.Put(Crows, 3, -3);
         site.Put(Balloons, -7.4f, -3);
         site.Fence(Barriers.Rope, (-6, -4), (2, -4));
         site.Fence(Barriers.Rope, (-2, -6.4f), (4, -6.4f), (4, -2.4f));

@@ -9,8 +9,6 @@ namespace Game.Content.Maps.OldFair;
 /// <summary>A steel floor that has lost its roof. The cars stop legs and no shots, so a fight here is short.</summary>
 static class BumperCars
 {
-    public static readonly Piece Car = new Piece((b, _, dice) => BuildCar(b, dice.Any(Candy))) { Variants = 12 }.Box(1.5f, 0.8f, 2.1f);
-
     static readonly Piece runaway = new Piece(BuildSkidMarks)
         .Round(2.4f, 0.8f)
         .Moving(b => BuildCar(b, Cherry), Motions.Turning(default, 110))
@@ -26,6 +24,8 @@ static class BumperCars
         for (var i = 0; i < 2; i++) b.Stand(new(i + 0.5f, 0, 0), new(1, 0.5f, 0.5f), i == 0 ? Lemon : Night);
     }, Height: 0.5f, Thickness: 0.5f);
 
+    public static Piece Car(Color paint) => new Piece((b, _, _) => BuildCar(b, paint)).Box(1.5f, 0.8f, 2.1f);
+
     public static void LayOut(Site site)
     {
         site.Pave(Region.Oval(0, 0, 17, 13), RoseSetts);
@@ -40,7 +40,7 @@ static class BumperCars
         site.Put(pileUp, -6, 2.6f, 20);
         (float X, float Z, float Yaw)[] cars =
             [(-4, -2.8f, 120), (-7.4f, -2.4f, 250), (4.4f, 3.4f, 200), (6.2f, 2, 290), (5, -3, 150), (14, -7, 100)];
-        foreach (var (x, z, yaw) in cars) site.Put(Car, x, z, yaw);
+        foreach (var (i, (x, z, yaw)) in cars.Index()) site.Put(Car(CandyAt(i + 1)), x, z, yaw);
         site.Put(Booth, -13.4f, 4, -20);
         site.Put(Generator, 13.6f, 4.4f, 15);
         site.Put(Trunks, -8, -9.4f, 10);

@@ -45,7 +45,6 @@ static class HedgeMaze
                 site.Fence(Barriers.Hedge, Point(column, from), Point(column, to));
         site.Put(Fountain, 0, 0.2f);
         site.Put(Pieces.Bench, -4.6f, 2.9f);
-        site.Put(Crows, 0, 0);
         site.Put(Pumpkins, 6.4f, 2.6f);
         site.Put(lostVisitor, -6.4f, -1.6f);
         site.Put(lostVisitor, 14, -10);

@@ -49,6 +49,7 @@ static class Midway
         site.Put(DuckPond, 4.6f, -3.6f);
         site.Put(LuckyWheel, -6, -4, -10);
         site.Put(HighStriker, 1.6f, 0.8f);
+        site.Put(Daub("NO WINNERS", 0.6f), -1, -2.6f, 5);
         site.Put(Teddy, 9, -6.4f, 20);
         site.Put(Trunks, -9, 9, 10);
         site.Put(Generator, 10, 9);
@@ -56,7 +57,12 @@ static class Midway
         site.Dot(Bin, (-3.4f, -6.4f), (16, 1));
     }
 
-    static Piece Stall(string name, Color paint, Model wares) => new Piece((b, colors, dice) =>
+    static Piece Stall(string name, Color paint, Model wares) =>
+        new Piece(StallModel(name, paint) + wares, name) { Variants = 4, FacesCamera = true }
+            .Box(5, 2.9f, 1, z: 0.75f)
+            .Box(5, 0.9f, 1.5f, z: -0.5f);
+
+    static Model StallModel(string name, Color paint) => (b, _, dice) =>
     {
         b.CladBox(new(0, 0, 0.75f), new(5, 2.9f, 1), new(paint.Shade(0.55f), Pattern.Boards), dice);
         for (var i = 0; i < 9; i++) b.Stand(new((i - 4) * 5 / 9f, 0, -0.5f), new(5 / 9f, 0.82f, 1.5f), i % 2 == 0 ? paint : Cream);
@@ -64,9 +70,8 @@ static class Midway
         foreach (var side in Sides) b.CandyPole(new(side * 2.45f, 0, -0.5f), 0.09f, 2.9f, paint);
         b.Awning(new(0, 3.3f, 1.3f), 5.4f, 1.8f, 0.35f, paint, Cream);
         b.Signboard(name, new(0, 3.55f, 0.1f), 0.5f, Cream, dice.Between(-6, 6));
-        wares(b.Ivy(new(dice.Next(2) * 5 - 2.5f, 0, -0.9f), dice.Between(1, 3), dice), colors, dice);
-    }, name)
-    { FacesCamera = true }.Box(5, 2.9f, 1, z: 0.75f).Box(5, 0.9f, 1.5f, z: -0.5f);
+        b.Ivy(new(dice.Next(2) * 5 - 2.5f, 0, -0.9f), dice.Between(1, 3), dice);
+    };
 
     static void BuildCans(MeshBuilder b, Palette colors, Random dice)
     {

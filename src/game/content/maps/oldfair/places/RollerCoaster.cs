@@ -12,7 +12,7 @@ static class RollerCoaster
     /// <summary>Under a lower track nobody can walk.</summary>
     const float Headroom = 2.3f;
 
-    const int TrestleSteps = 4, Trains = 3, Cars = 4, CarSteps = 2;
+    const int TrestleSteps = 4, Trains = 3, Cars = 4, CarSteps = 2, SectionSteps = 12;
 
     static readonly Circuit circuit = new(
         new(-19, 0.6f, 1), new(-10, 0.6f, 1), new(-3, 0.6f, 1), new(1.2f, 0.9f, 1.1f), new(3.4f, 3.3f, 1.5f), new(0.8f, 5.9f, 2.1f),
@@ -31,7 +31,8 @@ static class RollerCoaster
         site.Tint(Region.Blot(6, 12, 28, 18), Color.Rgb(0x8A7444));
         site.Pave(Region.Oval(0, -1, 19, 9), Setts);
         site.Pave(Region.Box(-11, -2, 15, 4.4f), Boardwalk);
-        site.Put(Track(), 0, 0);
+        site.Put(Enumerable.Range(0, Trains * Cars).Aggregate(Piece.Group(), AddCar), 0, 0);
+        foreach (var steps in Enumerable.Range(0, circuit.Steps.Length).Chunk(SectionSteps)) PutSection(site, steps);
         site.Put(Sign("LOOPER", Teal, 0.7f), -7.5f, 3.6f);
         site.Put(Booth, -10, -5.4f, -10);
         site.Fence(Barriers.Railing, (-7.5f, -4.3f), (-3.5f, -4.3f), (-3.5f, -2.3f));
@@ -43,35 +44,40 @@ static class RollerCoaster
         site.Put(Poster, -17, -6, -15);
         site.Put(Daub("NO BRAKES", 0.7f), 0, -1.6f, -4);
         site.Put(Bin, -2.6f, -5);
-        site.Put(Toilets, 3, 18);
         site.Put(Pavilion, 16, 14);
         site.Put(FallenClown, 25.5f, -7, 10);
         site.Dot(Bramble, (-3, 8), (12, 8), (23, 6), (-6, 20), (11, 20));
     }
 
-    static Piece Track()
+    static Piece AddCar(Piece trains, int index)
     {
-        var track = new Piece(BuildTrack) { Variants = 1 };
-        foreach (var (i, (at, _)) in circuit.Steps.Index())
-            if (at.Y < Headroom) track = track.Round(1.5f, 0.7f, at.X, at.Z);
-            else if (HasTrestle(i)) track = track.Round(0.5f, at.Y, at.X, at.Z);
-        for (var i = 0; i < Cars * Trains; i++)
+        var (ride, delay) = (circuit.Ride(index % Cars * CarSteps), index / Cars * 8);
+        return trains.Moving(b => BuildCar(b, CandyAt(index + 1)), seconds => ride(seconds + delay));
+    }
+
+    /// <summary>The track is placed in sections, so that only those in view are drawn.</summary>
+    static void PutSection(Site site, int[] steps)
+    {
+        var origin = circuit.Steps[steps[0]].Position with { Y = 0 };
+        var section = new Piece((b, colors, dice) => b.Within(-origin, 0, _ => BuildTrack(b, colors, dice, steps)));
+        foreach (var step in steps)
         {
-            var (paint, ride, delay) = (CandyAt(i + 1), circuit.Ride(i % Cars * CarSteps), i / Cars * 8);
-            track = track.Moving(b => BuildCar(b, paint), seconds => ride(seconds + delay));
+            var at = circuit.Steps[step].Position - origin;
+            if (at.Y < Headroom) section = section.Round(1.5f, 0.7f, at.X, at.Z);
+            else if (HasTrestle(step)) section = section.Round(0.5f, at.Y, at.X, at.Z);
         }
-        return track;
+        site.Put(section, origin.X, origin.Z);
     }
 
     /// <summary>The loop carries itself.</summary>
     static bool HasTrestle(int step) =>
         step % TrestleSteps == 0 && Vector3.Transform(Vector3.UnitY, circuit.Steps[step].Rotation).Y > 0.55f;
 
-    static void BuildTrack(MeshBuilder b, Palette colors, Random dice)
+    static void BuildTrack(MeshBuilder b, Palette colors, Random dice, int[] steps)
     {
         Vector3 At(int step, float x, float y) =>
             circuit.StepAt(step).Position + Vector3.Transform(new(x, y, 0), circuit.StepAt(step).Rotation);
-        for (var i = 0; i < circuit.Steps.Length; i++)
+        foreach (var i in steps)
         {
             var paint = dice.Next(9) == 0 ? Rust : dice.Vary(Cherry);
             foreach (var side in Sides) b.Beam(At(i, side * 0.6f, 0), At(i + 1, side * 0.6f, 0), 0.19f, paint);

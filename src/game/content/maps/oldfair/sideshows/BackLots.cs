@@ -45,7 +45,7 @@ static class BackLots
         site.Put(scarecrow, 4, -3);
         site.Put(BaleStack, 8, 2.4f, 10);
         site.Put(BaleStack, -9, -7, -10);
-        site.Scatter(Region.Box(0, -3, 21, 13), 3, [Pumpkins], onPaving: true);
+        site.Scatter(Region.Box(0, -3, 21, 13), 3.8f, [Pumpkins], onPaving: true);
         site.Pave(Region.Box(0, 11.5f, 22, 11), Mud);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 7; column++)
@@ -74,7 +74,8 @@ static class BackLots
         site.Put(FallenClown, -2.4f, -6.4f, -15);
         site.Put(FoodCourt.Doughnut, 9, 6, 20);
         site.Put(Midway.LuckyWheel, -10, 0.6f, -25);
-        site.Dot(BumperCars.Car, (4, -6.4f), (9.4f, -6.4f));
+        site.Put(BumperCars.Car(Mint), 4, -6.4f, 240);
+        site.Put(BumperCars.Car(Cherry), 9.4f, -6.4f, 130);
         site.Dot(Carousel.StrayHorse, (-8, -6.6f), (1.6f, -9.6f));
     }
 

@@ -103,7 +103,7 @@ static class Shows
 
     static void BuildStage(MeshBuilder b, Palette colors, Random dice)
     {
-        b.Striped(new(0, 0.004f, 0), 4.2f, 0, 0, 12, Timber, Timber.Shade(1.15f));
+        b.Glowing(RoomLight, _ => b.Striped(new(0, 0.004f, 0), 4.2f, 0, 0, 12, Timber, Timber.Shade(1.15f)));
         foreach (var post in Trimmings.Circle(6, 3.8f, 30)) b.CandyPole(post.Position.AtHeight(), 0.13f, 3, Teal);
         b.Rod(new(1.2f, 0.15f, -1.6f), new(2.2f, 0.45f, -2.4f), 0.08f, Gold, 8, 0.42f).Hoop(new(1, 0.12f, -1.3f), 0.4f, 0.16f, 8, Gold);
     }
