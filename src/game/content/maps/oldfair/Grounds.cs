@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Content.Maps.Modelling;
 using static Game.Content.Maps.OldFair.Greenery;
 using static Game.Content.Maps.OldFair.Paints;
@@ -72,13 +71,14 @@ static class Grounds
     {
         foreach (var path in footpaths) map.Road(Footpath, 3, path);
         foreach (var avenue in avenues) map.Road(Promenade, AvenueWidth, avenue);
+        foreach (var avenue in avenues) Inlay(map, avenue);
     }
 
     public static void Dress(Site map)
     {
         LayOutSideShows(map);
         map.Border(Barriers.Hoarding);
-        foreach (var (at, yaw) in Trimmings.Circle(12, RingRadius, 15)) map.Put(Bunting, at.X, at.Y + 2, yaw + 90);
+        foreach (var (at, yaw) in Trimmings.Circle(12, RingRadius, 15)) map.Put(Bunting, at.X, at.Y + 2, yaw % 180 - 90);
         foreach (var (x, z, yaw) in garlands) map.Put(Bunting, x, z, yaw);
         foreach (var quarter in Trimmings.Circle(4, 0))
         {
@@ -98,7 +98,8 @@ static class Grounds
         }
         map.Beyond(3.6f, [FarTree, FarTree, FarTree, FarTree, Pieces.Pine]);
         map.Scatter(map.Everywhere, 9, [Bramble]);
-        map.Scatter(map.Everywhere, 19, [Midway.CanStall, Midway.DartStall, Midway.PrizeStall, Vehicles.Wagon, Midway.DuckPond]);
+        map.Scatter(map.Everywhere, 19,
+            [Midway.CanStall, Midway.DartStall, Midway.PrizeStall, Vehicles.Wagon(Teal), Midway.DuckPond]);
         map.Scatter(map.Everywhere, 10,
             [Pavilion, Pavilion, Teddy, PopcornCart, Toilets, Trunks, Table, Midway.LuckyWheel, FoodCourt.IceCream]);
         map.Scatter(map.Everywhere, 6.5f, [Bramble, Bramble, Bramble, Dahlias, LeafHeap, Maple, Maple, Poplar, Pumpkins]);
@@ -127,6 +128,18 @@ static class Grounds
         BackLots.LayOutScrapHeap(map.At(-88, -74));
         BackLots.LayOutFirstAid(map.At(-25, -77));
         foreach (var (x, z) in new[] { (-25, -81), (87, 31), (-90, 72), (-56, 36), (92, -52), (50, 28) }) map.ZombiePack(x, z, count: 4);
+    }
+
+    /// <summary>Paves harlequin diamonds along the middle of an avenue. Those that a place paves over later are hidden.</summary>
+    static void Inlay(Site map, (float X, float Z)[] through)
+    {
+        var path = Paths.Smooth(through.ToPoints(), 3);
+        var diamond = Region.Polygon((-1.1f, 0), (0, 0.75f), (1.1f, 0), (0, -0.75f));
+        for (var i = 1; i < path.Length - 1; i++)
+        {
+            var paint = Color.Lerp(Promenade.Color, i % 2 == 0 ? Teal : Lemon, 0.3f);
+            map.Pave(diamond.At(new(path[i], GroundPose.YawOf(Paths.Right(path, i)))), new(paint));
+        }
     }
 
     /// <summary>An arc of hedge along the inside of the ring, clockwise from a bearing.</summary>

@@ -17,11 +17,7 @@ static class Paints
     public static readonly Surface Boardwalk = new(0x7E6A58, Pattern.Planks with { Height = 0.55f });
     public static readonly Surface Gravel = new(0x948A76), Sawdust = new(0xA38D64), Mud = new(0x75604A), Tarmac = new(0x686770);
 
-    public static readonly RoadStyle Promenade = new(Color.Rgb(0x8E7C7C))
-    {
-        Verge = Color.Rgb(0xA99C88), Raggedness = 0.06f, Stripes = [new(0, 0.35f, Color.Rgb(0xA89480), IsDashed: true)],
-    };
-
+    public static readonly RoadStyle Promenade = new(Color.Rgb(0x8E7C7C)) { Verge = Color.Rgb(0xA99C88), Raggedness = 0.06f };
     public static readonly RoadStyle Footpath = new(Gravel.Color) { Verge = Color.Rgb(0x8C8560), Raggedness = 0.25f };
 
     /// <summary>The candy colours in turn.</summary>

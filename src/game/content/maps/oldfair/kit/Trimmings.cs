@@ -55,16 +55,17 @@ static class Trimmings
     /// <summary>A sagging string of pennants that flutter.</summary>
     public static MeshBuilder Pennants(this MeshBuilder b, Vector3 from, Vector3 to, Random dice)
     {
-        var count = (int)(Vector3.Distance(from, to) / 0.62f);
+        var count = (int)(Vector3.Distance(from, to) / 0.72f);
         var first = dice.Next(Candy.Length);
         Vector3 At(float i) => Vector3.Lerp(from, to, i / count) - new Vector3(0, 2.2f * i / count * (1 - i / count), 0);
-        (b.Sway, b.IsLitFromAbove) = (0.25f, true);
+        (b.Sway, b.IsLitFromAbove, b.Glow) = (0.25f, true, 0.5f);
         for (var i = 0; i < count; i++)
         {
             b.Cloth(Iron, At(i), At(i + 1), At(i + 1) + new Vector3(0.03f, 0.03f, 0.03f), At(i) + new Vector3(0.03f, 0.03f, 0.03f));
-            if (dice.Next(9) > 0) b.Cloth(CandyAt(first + i), At(i + 0.08f), At(i + 0.92f), At(i + 0.5f) + new Vector3(0.2f, -0.5f, -0.2f));
+            if (dice.Next(9) > 0)
+                b.Cloth(CandyAt(first + i), At(i + 0.08f), At(i + 0.92f), At(i + 0.5f) + new Vector3(0.15f, -0.7f, -0.15f));
         }
-        (b.Sway, b.IsLitFromAbove) = (0, false);
+        (b.Sway, b.IsLitFromAbove, b.Glow) = (0, false, 0);
         return b;
     }
 

@@ -22,8 +22,10 @@ static class Vehicles
         .Box(2.3f, 2.4f, 5)
         .Moving(b => b.Within(default, 0, _ => IceCream(b), roll: 12, scale: 0.45f), Motions.Turning(new(0, 2.3f, 0), 35));
 
-    public static readonly Piece Wagon = new Piece(BuildWagon) { Variants = 8, FacesCamera = true }.Box(5, 2.8f, 2.3f);
     public static readonly Piece Cage = new Piece(BuildCage) { Variants = 3, FacesCamera = true }.Box(4.4f, 2.6f, 2.2f);
+
+    public static Piece Wagon(Color paint) =>
+        new Piece((b, _, dice) => BuildWagon(b, dice, paint)) { FacesCamera = true }.Box(5, 2.8f, 2.3f);
 
     /// <summary>A cone with three scoops, 4.5 high, that stands on its tip.</summary>
     public static void IceCream(MeshBuilder b)
@@ -77,9 +79,8 @@ static class Vehicles
         foreach (var side in Sides) b.Within(new(side * length * 0.3f, 0.58f, 0), 90, _ => b.Wheel(default, 0.58f, 2.35f, Lemon, Cherry));
     }
 
-    static void BuildWagon(MeshBuilder b, Palette colors, Random dice)
+    static void BuildWagon(MeshBuilder b, Random dice, Color paint)
     {
-        var paint = dice.Any([Cherry, Teal, Plum, Sky]);
         BuildChassis(b, 5, Gold);
         b.CladBox(new(0, 0.85f, 0), new(4.8f, 1.6f, 2.1f), new(paint, Pattern.Boards), dice).Star(new(0, 1.6f, -1.08f), 0.45f, Gold);
         b.Within(new(0, 2.45f, 0), 0, _ =>

@@ -15,6 +15,8 @@ static class BigTop
     static readonly Piece benches = new Piece(BuildBenches).Box(4.4f, 0.9f, 1.8f);
     static readonly Piece cannon = new Piece(BuildCannon).Box(3, 1.9f, 1.6f).Alive(Ambience.Smoke(new(-1.8f, 2.4f, 0), 0.4f));
     static readonly Piece hoop = new Piece(BuildHoop).Round(0.4f, 2).Alive(Ambience.Fire(new(0, 2.6f, 0), 0.7f));
+    static readonly Piece mast = new Piece((b, _, _) => b.CandyPole(default, 0.4f, 4.2f, Teal)).Round(0.8f, 4);
+    static readonly Piece ball = Piece.Group().Moving(BuildBall, Motions.Circling(new(0, 0.4f, 0), 1.2f, 0.6f, speed: 25));
     static readonly Piece elephant = new Piece(BuildElephant).Box(2, 2.4f, 3);
 
     public static void LayOut(Site site)
@@ -24,6 +26,8 @@ static class BigTop
         site.Put(cannon, 7.4f, -1.8f, -15);
         site.Put(elephant, -6.4f, -1.8f, -80);
         site.Put(Booth, -12.5f, 0, -20);
+        site.Put(Balloons, -3.6f, -0.6f);
+        site.Put(BaleStack, 8.6f, -6, 15);
         site.Put(Poster, 12.5f, 0.6f, 25);
         site.Dot(Drum, (4.2f, -4.8f), (-8, -5.4f));
         foreach (var side in Sides) site.Fence(Barriers.Rope, (side * 2, -2), (side * 2, -6));
@@ -31,6 +35,9 @@ static class BigTop
         var ring = site.At(0, 11.2f);
         ring.Put(Tent(), 0, 0);
         foreach (var (at, yaw) in Trimmings.Circle(4, 8.2f, 45)) ring.Put(benches, at.X, at.Y, yaw);
+        foreach (var side in Sides) ring.Put(mast, side * 6.2f, 1.6f);
+        ring.Put(ball, -1, -2);
+        ring.Put(Vehicles.ClownCar, 3.2f, 5.4f, 60);
         ring.Put(hoop, 0, 1.6f);
         ring.Dot(Drum, (-2.4f, 0.6f), (2.4f, 0.8f));
         ring.Put(Trunks, -3.4f, 5, -20);
@@ -59,6 +66,7 @@ static class BigTop
 
     static void BuildWalls(MeshBuilder b, Palette colors, Random dice)
     {
+        b.Glow = RoomLight;
         b.Around(Panels, Radius, panel =>
         {
             b.CandyPole(new(1.66f, 0, 0), 0.14f, Eaves, Teal);
@@ -66,7 +74,6 @@ static class BigTop
             for (var i = 0; i < 4; i++) b.Stand(new(i * 0.83f - 1.245f, 0, 0), new(0.83f, WallHeight, 0.16f), i % 2 == 0 ? Cherry : Cream);
             b.Beam(new(1.66f, WallHeight, 0), new(1.8f, 0, 1.7f), 0.04f, Cream);
         });
-        b.Glow = RoomLight;
         b.Disc(new(0, 0.002f, 0), Radius, Panels, Sawdust.Color);
         b.Disc(new(0, 0.007f, 0), 4.9f, 24, Teal).Flat(Trimmings.StarOutline(3.8f), FloorHeight, Gold.Shade(0.9f));
         b.Striped(default, 5.3f, 5.2f, 0.22f, 24, Cherry, Cream).Striped(new(0, 0.22f, 0), 5.2f, 4.7f, 0, 24, Cherry, Cream);
@@ -109,6 +116,8 @@ static class BigTop
             b.Rod(muzzle, foot, 0.15f, Plum).Box(foot, new(0.22f, 0.55f, 0.26f), Cherry);
         }
     }
+
+    static void BuildBall(MeshBuilder b) => b.Ball(default, 0.4f, Cherry).Striped(new(0, -0.1f, 0), 0.42f, 0.42f, 0.2f, 8, Cream, Lemon);
 
     static void BuildHoop(MeshBuilder b, Palette colors, Random dice) =>
         b.Cone(default, 0.4f, 0.06f, 1.1f, 6, Gold).Within(new(0, 1.85f, 0), 0, _ =>

@@ -9,14 +9,14 @@ namespace Game.Content.Maps.OldFair;
 /// <summary>Green lanes between a windmill, a castle and a dinosaur. Poor and quiet.</summary>
 static class CrazyGolf
 {
-    public static readonly Piece Dinosaur = new Piece(BuildDinosaur) { Variants = 3, FacesCamera = true }.Box(3.4f, 2.2f, 1.7f);
-
+    static readonly Piece dinosaur = new Piece(BuildDinosaur).Box(3.4f, 2.2f, 1.7f);
     static readonly Piece windmill =
         new Piece(BuildWindmill).Round(2.2f, 2.6f).Moving(BuildSails, Motions.Wheeling(new(0, 2.3f, -1.15f), 35));
     static readonly Piece castle = new Piece(BuildCastle).Box(3.4f, 1.9f, 1.4f);
+    static readonly Piece golfBall = new Piece(BuildGolfBall).Round(2, 2);
     static readonly Piece hole = new(BuildHole) { Variants = 6 };
 
-    static readonly RoadStyle lane = new(Color.Rgb(0x4C8F5E)) { Stripes = [new(0.5f, 0.3f, Cream.Shade(0.85f))] };
+    static readonly RoadStyle lane = new(Color.Rgb(0x4A7C58)) { Stripes = [new(0.5f, 0.3f, Cream.Shade(0.85f))] };
 
     public static void LayOut(Site site)
     {
@@ -28,10 +28,12 @@ static class CrazyGolf
         Lane(site, (-12, 0), (-11.5f, 7), (-8, 11.5f), (-2, 12));
         site.Put(windmill, -5.1f, 3);
         site.Put(castle, 0.9f, 4.4f);
-        site.Put(Dinosaur, 8.4f, 2.6f, 10);
+        site.Put(dinosaur, 8.4f, 2.6f, 10);
         site.Put(FallenClown, 5, -3.4f);
         site.Put(Sign("GOLF", Mint), -9, 2.4f, -10);
         site.Put(Booth, -5, -10);
+        site.Put(golfBall, -9.4f, -2.2f);
+        site.Dot(Dahlias, (-2.4f, 7.6f), (11.6f, -8), (1, -9.4f));
         site.Dot(Topiary, (4.8f, 7), (13, -1), (3, 12));
     }
 
@@ -44,6 +46,12 @@ static class CrazyGolf
             site.Pave(Region.Circle(x, z, 1.4f), new(lane.Color));
         }
         site.Put(hole, through[^1].X, through[^1].Z);
+    }
+
+    static void BuildGolfBall(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Cone(default, 0.7f, 0.5f, 0.3f, 8, Cherry).Blob(new(0, 1.15f, 0), Vector3.One, Cream, rough: 0, rings: 7, sides: 12, vary: 0.1f);
+        b.Rod(new(1.2f, 0.2f, -0.9f), new(0.2f, 2.6f, 0.9f), 0.07f, Steel).Box(new(1.45f, 0.2f, -1), new(0.9f, 0.4f, 0.25f), Steel);
     }
 
     static void BuildHole(MeshBuilder b, Palette colors, Random dice)
@@ -76,7 +84,7 @@ static class CrazyGolf
 
     static void BuildDinosaur(MeshBuilder b, Palette colors, Random dice)
     {
-        var hide = dice.Any([Teal, Tangerine, Mint]);
+        var hide = Tangerine;
         b.Egg(new(0, 1.4f, 0), new(1.6f, 0.9f, 0.9f), hide).Rod(new(1.2f, 1.4f, 0), new(3.2f, 0.3f, -0.4f), 0.55f, hide, 7, 0.05f);
         b.Rod(new(-1, 1.6f, 0), new(-1.9f, 3.2f, -0.2f), 0.5f, hide, 7, 0.28f).Egg(new(-2.2f, 3.3f, -0.3f), new(0.65f, 0.38f, 0.42f), hide);
         b.Ball(new(-2.1f, 3.52f, -0.58f), 0.16f, Cream).Box(new(-2.14f, 3.55f, -0.71f), new(0.1f), Night);

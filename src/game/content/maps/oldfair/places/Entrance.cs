@@ -43,6 +43,8 @@ static class Entrance
         site.Put(Daub("GO HOME"), -0.4f, -4.6f, -5);
         site.Put(Balloons, -7.6f, -2.4f);
         site.Put(Poster, -8, 8, -10);
+        site.Put(Carousel.StrayHorse, -11.4f, -6, 110);
+        site.Put(Bramble, 12.4f, -6.4f);
         site.Put(PopcornCart, 8, 8, 10);
     }
 

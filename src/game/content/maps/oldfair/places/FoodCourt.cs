@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Content.Maps.Modelling;
 using static Game.Content.Maps.OldFair.Greenery;
 using static Game.Content.Maps.OldFair.Paints;
@@ -17,20 +16,22 @@ static class FoodCourt
     static readonly Piece burger = new Piece(BuildBurger).Round(4.8f, 3).Alive(Ambience.Smoke(new(1, 3.8f, 0.6f), 0.6f));
     static readonly Piece hotDog = new Piece(BuildHotDog).Box(4.4f, 1.9f, 1.7f);
     static readonly Piece counter = new Piece(BuildCounter).Box(4.4f, 0.9f, 0.9f);
+    static readonly Piece seats = new Piece(BuildSeats).Box(2.4f, 0.9f, 1.3f);
+    static readonly Piece fridge = new Piece(BuildFridge).Box(1.5f, 1.9f, 0.9f);
 
     static readonly Piece diner = new Building(13, 7, new(Mint, Pattern.Corrugated), new(Cream.Shade(0.85f), Pattern.Boards))
     {
         Shape = RoofShape.Barrel, Rise = 1.1f, Trim = Cherry, Windows = new(1.8f, 1),
         Doors = [new(Side.South, 3), new(Side.West), new(Side.North, -3)],
-        Floor = new(0xA89C90, Pattern.Tiles with { Alternation = 0.3f }),
+        Floor = new(0xC4B49C, Pattern.Tiles with { Alternation = 0.3f }),
         RoofDetails = (b, _, _) => b
             .Awning(new(0, 3, -3.7f), 13, 1.1f, 0.3f, Cherry, Cream)
             .Signboard("EAT", new(0, 4, -3), 1, Cherry, roll: 6),
-    }.ToPiece().With(counter, -2, 1.8f).With(Drum, -3, -2).With(Trunks, 5.4f, 0.4f, 90);
+    }.ToPiece().With(counter, -2, 1.8f).With(seats, -3, -1.7f).With(seats, 0, -1.7f).With(fridge, 5.6f, 0, 90);
 
     public static void LayOut(Site site)
     {
-        site.Pave(Region.Oval(0, 2, 15, 12), new(0x7F8C88, Pattern.Tiles with { Width = 1.5f, Height = 1.5f, Variation = 0.09f }));
+        site.Pave(Region.Oval(0, 2, 15, 12), new(0x8C8270, Pattern.Tiles with { Width = 1.5f, Height = 1.5f, Variation = 0.09f }));
         site.Put(burger, -0.6f, 3.8f);
         site.Put(IceCream, 6.6f, 3.4f);
         site.Put(hotDog, -8, 2.4f, -22);
@@ -84,6 +85,19 @@ static class FoodCourt
         b.Rod(new(-2.2f, 1.85f, 0), new(2.2f, 1.85f, 0), 0.42f, Cherry, 8);
         for (var i = 0; i < 8; i++)
             b.Beam(new(i * 0.45f - 1.8f, 2.27f, i % 2 * 0.3f - 0.15f), new(i * 0.45f - 1.35f, 2.27f, 0.15f - i % 2 * 0.3f), 0.12f, Lemon);
+    }
+
+    static void BuildSeats(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Stand(default, new(0.9f, 0.72f, 1.3f), Steel, cap: Cream).Cone(new(0, 0.72f, 0.2f), 0.2f, 0.16f, 0.16f, 7, bun);
+        foreach (var side in Sides)
+            b.Stand(new(side * 0.8f, 0, 0), new(0.6f, 0.42f, 1.3f), Cherry).Stand(new(side * 1.1f, 0, 0), new(0.2f, 0.9f, 1.3f), Cherry);
+    }
+
+    static void BuildFridge(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Stand(default, new(1.5f, 1.9f, 0.9f), Cream).Box(new(0, 1.05f, -0.44f), new(1.2f, 1.4f, 0.05f), Teal);
+        for (var i = 0; i < 6; i++) b.Cone(new(i % 3 * 0.36f - 0.36f, 0.55f + i / 3 * 0.6f, -0.48f), 0.1f, 0.05f, 0.4f, 5, CandyAt(i));
     }
 
     static void BuildCounter(MeshBuilder b, Palette colors, Random dice)

@@ -30,12 +30,13 @@ static class GhostTrain
 
     static readonly Piece castle = new Building(20, 10, new(slate, Pattern.Stones), new(0x453C56, Pattern.Shingles))
     {
-        Height = 3.3f, Shape = RoofShape.Hip, Rise = 1.8f, Trim = Night, Floor = new(0x4A4256, Pattern.Tiles), RoofDetails = BuildFacade,
+        Height = 3.3f, Shape = RoofShape.Hip, Rise = 1.8f, Trim = Night, Floor = new(0x6A6278, Pattern.Tiles), RoofDetails = BuildFacade,
         Doors = [new(Side.South, -Portal, 2.8f), new(Side.South, Portal, 2.8f), new(Side.North), new(Side.East, 2)],
         Windows = new(0.7f, 0.9f, Spacing: 3.2f) { Glass = Slime, IsPointed = true, Panes = 1 },
     }.ToPiece()
         .With(partition, -1.6f, -1.4f, 90).With(partition, 2.2f, -3).With(coffin, -8.8f, 4).With(coffin, -7.2f, 4.1f, 8)
-        .With(coffin, 4, 4.1f).With(cauldron, 1.6f, -0.4f).With(car, -3.4f, 2.4f, 80).With(ghost, -8.2f, -1).With(Pumpkins, 8.4f, -3.4f);
+        .With(coffin, 4, 4.1f).With(cauldron, 1.6f, -0.4f).With(car, -3.4f, 2.4f, 80).With(ghost, -8.2f, -1).With(Pumpkins, 8.4f, -3.4f)
+        .With(Tombstone, -3.8f, -2).With(Tombstone, 8.6f, -1).With(ghost, 3.6f, 1.6f).With(Daub("TURN BACK", 0.5f), 1.6f, 1.2f);
 
     public static void LayOut(Site site)
     {
@@ -94,7 +95,7 @@ static class GhostTrain
     }, pitch: 8);
 
     static void BuildPartition(MeshBuilder b, Palette colors, Random dice) => b
-        .CladBox(default, new(4, 2.2f, 0.3f), new(Night.Shade(1.4f), Pattern.Boards), dice)
+        .CladBox(default, new(4, 2.2f, 0.3f), new(Plum, Pattern.Boards), dice, new(Slime.Shade(0.7f)))
         .Glowing(1, _ => b.Letters("BOO", new(0, 1.3f, -0.18f), 0.9f, Slime));
 
     static void BuildTombstone(MeshBuilder b, Palette colors, Random dice)

@@ -1,6 +1,4 @@
-using System.Numerics;
 using static Game.Content.Maps.Modelling;
-using static Game.Content.Maps.OldFair.Greenery;
 using static Game.Content.Maps.OldFair.Paints;
 using static Game.Content.Maps.OldFair.Props;
 
@@ -32,11 +30,11 @@ static class ShowmensCamp
     {
         site.Pave(Region.Blot(0, 0, 12, 8), Mud);
         site.Put(fire, 0, -0.5f);
-        site.Put(Vehicles.Wagon, -6.4f, 4.2f, -22);
+        site.Put(Vehicles.Wagon(Teal), -6.4f, 4.2f, -22);
         site.Put(Vehicles.Cage, 1.6f, 5.4f, 4);
-        site.Put(Vehicles.Wagon, 9.4f, 1.6f, 42);
-        site.Put(Vehicles.Wagon, -10.4f, -4, 40);
-        site.Put(Vehicles.Wagon, 6, -11, -10);
+        site.Put(Vehicles.Wagon(Plum), 9.4f, 1.6f, 42);
+        site.Put(Vehicles.Wagon(Cherry), -10.4f, -4, 40);
+        site.Put(Vehicles.Wagon(Sky), 6, -11, -10);
         site.Put(Vehicles.Cage, -5, -13, 12);
         site.Put(fortuneTeller, -3, 14);
         site.Put(Bale, -2.8f, -0.4f, 80);
@@ -46,7 +44,7 @@ static class ShowmensCamp
         site.Put(barbell, -3.6f, -4.6f, 20);
         site.Put(Pumpkins, -2.4f, 3.4f);
         site.Put(Bunting, -0.6f, 8.4f);
-        site.Strew(Region.Oval(0, 0, 12, 8), 3, [Pieces.Pebbles, Pieces.Grass], onPaving: true);
+        site.Strew(Region.Oval(0, 0, 12, 8), 3, [Pieces.Grass], onPaving: true);
     }
 
     static void BuildFire(MeshBuilder b, Palette colors, Random dice)

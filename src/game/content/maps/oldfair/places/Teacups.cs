@@ -21,6 +21,7 @@ static class Teacups
         (piece, i) => piece.Moving(b => BuildCup(b.Cone(default, 0.9f, 1.25f, 0.1f, 12, Cream), CandyAt(i)), seconds => Waltz(i, seconds)));
 
     static readonly Piece chequers = new Piece(BuildChequers) with { Still = BuildChequers };
+    static readonly Piece spill = new((b, _, _) => b.Flat(Region.Blot(0, 0, 2.6f, 1.5f).Outline, FloorHeight, Timber.Shade(0.75f)));
     static readonly Piece sugar = new Piece(BuildSugar).Box(2, 1.9f, 1.1f);
     static readonly Piece cake = new Piece(BuildCake).Round(3, 1.9f);
     static readonly Piece spoon =
@@ -34,7 +35,10 @@ static class Teacups
         site.Put(UpturnedCup, -8.8f, -3, 30);
         site.Put(cake, 9.2f, 3.6f);
         site.Put(sugar, 7.6f, -4.4f, 15);
-        site.Put(spoon, -3, -5.6f, 75);
+        site.Put(spoon, -4.4f, -6, 75);
+        site.Put(spill, -7, -4.6f);
+        site.Put(Teddy, 3.4f, -6.2f, 25);
+        site.Put(Dahlias, -4, -10);
         site.Put(Sign("TEA TIME", Pink), -9, 5.4f, -15);
         site.Put(Booth, 4, 11.5f);
         foreach (var (at, _) in Trimmings.Circle(8, 14.4f, 22.5f)) site.PutIfFree(Topiary, at.X, at.Y + 1);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Content.Maps.Modelling;
 using static Game.Content.Maps.OldFair.Greenery;
 using static Game.Content.Maps.OldFair.Paints;
