@@ -18,6 +18,8 @@ public static class MapPlans
         Maps.SecretPlant.SecretPlantMap.Design,
 
         Maps.Coliseum.ColiseumMap.Design,
+
+        Maps.Camp.TrainingCampMap.Design,
     ];
 
     public static IReadOnlyList<string> Ids { get; } = [.. Designs.Select(design => design.Id)];

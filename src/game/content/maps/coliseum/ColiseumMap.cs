@@ -76,7 +76,7 @@ public static class ColiseumMap
     {
         home.Pave(Region.Circle(0, 0, 5.3f), new(Color.Lerp(team, Travertine, 0.35f).Shade(0.8f)));
         home.Pave(Region.Circle(0, 0, 4.9f), new(0xA8957E, Pattern.Tiles));
-        home.Put(Mosaics.Medallion(emblem, team), 0, 0);
+        home.Put(Mosaics.Medallion(emblem, team).Pictured(), 0, 0);
         home.Put(Gates.TeamGate(team), side * (Stands.RadiusX - BaseX), 0, side * 90);
         home.Put(Armoury.ShieldWall(team), -side * 5, 0, side * 90);
         Piece lion = Statues.GuardianLion(team), rack = Armoury.WeaponRack(team), banner = Armoury.Standard(team);
@@ -106,7 +106,7 @@ public static class ColiseumMap
     {
         place.Tint(Region.Blot(0, 0, 8, 6), Color.Rgb(0x946645), 4);
         place.Put(Beasts.MammothSkull, 0, 2);
-        place.Put(Beasts.BuriedRibs, 0, -2.6f, 8);
+        place.Put(Beasts.BuriedRibs.Pictured(), 0, -2.6f, 8);
         place.Put(Gates.BeastGate, 0, LaneZ + 2 - Stands.RadiusZ, 180);
         place.Strew(Region.Circle(0, 1, 8), 1.9f, [Litter.Bones]);
     }
@@ -115,7 +115,7 @@ public static class ColiseumMap
     {
         place.Pave(Region.Box(0, -0.6f, 9.8f, 8.2f), new(0x4F8C94));
         place.Pave(Region.Box(0, -0.6f, 9.2f, 7.6f), new(0xA3A79E, Pattern.Tiles with { Width = 0.7f, Height = 0.7f }));
-        place.Put(Mosaics.Panel(Mosaics.Fishes, Color.Rgb(0x3F8796)), 0, -3.05f);
+        place.Put(Mosaics.Panel(Mosaics.Fishes, Color.Rgb(0x3F8796)).Pictured(), 0, -3.05f);
         place.Put(Gardens.Towels, -3.7f, 0.3f, 12);
         place.Put(Gardens.Towels, 3.7f, -0.6f, 170);
     }
@@ -142,7 +142,7 @@ public static class ColiseumMap
         place.Pave(Region.Oval(0, 0, 6, 4.7f), new(0x9E5A3E));
         foreach (var lane in new[] { 1.1f, 2.2f })
             place.Paint(Color.Rgb(0xCFA780), 0.1f, [.. Region.Oval(0, 0, 6 - lane, 4.7f - lane).Closed().Select(at => (at.X, at.Y))]);
-        place.Put(Races.FinishLine, 0, -3.15f);
+        place.Put(Races.FinishLine.Pictured(), 0, -3.15f);
     }
 
     static void Furnish(Site map, Quarter quarter)

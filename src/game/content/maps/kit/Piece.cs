@@ -89,6 +89,9 @@ public sealed record Piece(Model Model, [CallerMemberName] string Name = "")
     public Piece Clearing(float width, float depth, float x = 0, float z = 0) =>
         this with { Clearings = [.. Clearings, Standing(width, 1, depth, x, z)] };
 
+    /// <summary>Has the map's picture show it although it is low: a mosaic, a bed of vegetables.</summary>
+    public Piece Pictured() => this with { Still = Still + Model };
+
     public Piece Alive(Action<SceneObject> life) => this with { Life = Life + life };
 
     /// <summary>Adds a part that moves. The map's picture shows it as it is at second 0.</summary>
