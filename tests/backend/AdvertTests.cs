@@ -8,14 +8,14 @@ namespace Tests.Backend;
 
 public class AdvertTests : EngineTest
 {
-    readonly SharedUiPresenterBehaviour ui = new(SceneType.Menu);
+    readonly SharedUiPresenterBehaviour ui;
 
     public AdvertTests()
     {
         Device.Platform = DevicePlatform.Android; // so that analytics can be looked into
         var menu = Scenes.Create("Menu");
         Scenes.Active = menu;
-        menu.Add(new SceneObject("Ui")).Add(ui);
+        ui = menu.Add(SharedUiPresenterBehaviour.Build(SceneType.Menu)).Get<SharedUiPresenterBehaviour>()!;
         menu.Add(new SceneObject("Ads")).Add<AdsBehaviour>();
         GameLoop.Step();
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Game.Ui;
 using GameEngine;
 
 namespace Tests;
@@ -50,7 +52,9 @@ static class Views
     /// <inheritdoc cref="Tap(Element)"/>
     public static void Tap(string textOrName) => Tap(Find(textOrName));
 
-    /// <summary>Fails for every shown text that leaves its box or the window. A mask or a list may hide a text on purpose.</summary>
+    /// <summary>
+    /// Fails for every shown text that is too small to read, or leaves its box or the window. A mask or a list may hide a text on purpose.
+    /// </summary>
     public static void AssertTextsFit(string where = "")
     {
         GameLoop.Step(0);
@@ -67,6 +71,8 @@ static class Views
     static string? FaultOf(Label label)
     {
         if (!label.TextFits) return $"needs {label.ShownWidth:0}x{label.PreferredHeight:0} and has {label.Width:0}x{label.Height:0}";
+        var scale = Vector2.Distance(label.ToScreen(default), label.ToScreen(Vector2.UnitY)) / Interface.PixelsPerUnit;
+        if (label.ShownFontSize * scale is var size and < Style.SmallSize - 0.5f) return $"is only {size:0} units high";
         var (low, high) = (label.ToScreen(label.Corner), label.ToScreen(label.Corner + label.Size));
         var isInWindow = low.X >= -1 && high.X <= Screen.Width + 1 && low.Y >= -1 && high.Y <= Screen.Height + 1;
         return isInWindow || IsClipped(label) ? null : "leaves the window";

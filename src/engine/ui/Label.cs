@@ -74,6 +74,9 @@ public class Label(string name = "") : Element(name)
 
     internal float ShownWidth => Layout.Size.X;
 
+    /// <summary>The font size after any shrinking.</summary>
+    internal float ShownFontSize => Layout.FontSize;
+
     /// <summary>The text stays inside its rectangle with every word whole. A single line may be higher than it.</summary>
     internal bool TextFits => Width <= 0 || Fits(Layout, Size);
 

@@ -31,7 +31,7 @@ sealed class TextLayout : IDisposable
     /// <param name="width">Lines are no wider, as far as the words allow; infinite for no wrapping.</param>
     public TextLayout(string text, bool isRich, Font font, float size, float width, float lineSpacing)
     {
-        this.lineSpacing = lineSpacing;
+        (FontSize, this.lineSpacing) = (size, lineSpacing);
         var styles = new List<RichText.Style>();
         if (isRich) text = RichText.Parse(text, styles);
         else styles.Add(new(0, null, null));
@@ -41,6 +41,8 @@ sealed class TextLayout : IDisposable
     }
 
     public Vector2 Size { get; private set; }
+
+    public float FontSize { get; }
 
     public int LineCount => lines.Count;
 

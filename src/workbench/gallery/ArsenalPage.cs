@@ -78,8 +78,8 @@ public class ArsenalPage : GalleryPage
                 Height = 33,
                 Children =
                 {
-                    new BodyText { Anchor = Anchor.LeftEdge, Width = 176, Text = In.Values[i], MinFontSize = 18, Wraps = false },
-                    new Bar { Anchor = Anchor.Left, X = 184, Size = new(300, 24), Color = Color.Rgb(0xFFB04A), Value = shares[i] },
+                    new BodyText { Anchor = Anchor.LeftEdge, Width = 220, Text = In.Values[i], MinFontSize = 22, Wraps = false },
+                    new Bar { Anchor = Anchor.Left, X = 228, Size = new(256, 24), Color = Color.Rgb(0xFFB04A), Value = shares[i] },
                     new BodyText { Anchor = Anchor.RightEdge, Width = 68, Text = $"{(int)(shares[i] * 120)}", Color = Style.Gold },
                 },
             });

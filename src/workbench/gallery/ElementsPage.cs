@@ -122,9 +122,9 @@ public sealed class ElementsPage : GalleryPage
                 Gap = 14, FitWidth = true, FitHeight = true,
                 Children =
                 {
-                    new TabButton("Day", Icons.Get("sun"), "DAY", group) { Size = new(157, 80), IsOn = true },
-                    new TabButton("Night", Icons.Get("night-sky"), "NIGHT", group) { Size = new(157, 80) },
-                    new TabButton("Locked", null, "LOCKED", group) { Size = new(157, 80), Interactable = false },
+                    new TabButton("Day", Icons.Get("sun"), "DAY", group) { Size = new(152, 80), IsOn = true },
+                    new TabButton("Night", Icons.Get("night-sky"), "NIGHT", group) { Size = new(172, 80) },
+                    new TabButton("Locked", null, "LOCKED", group) { Size = new(147, 80), Interactable = false },
                 },
             }, 30, -82),
             At(new Row

@@ -21,6 +21,8 @@ public sealed class MatchPage : GalleryPage, IDisposable
 
     public enum Landmark { Zombie, Player, Loot, Box, Border }
 
+    public enum Victims { Me, Enemies }
+
     public override string About => "a real match against bots; `--help` shows how to choose it and play ahead";
 
     public MatchMode Mode { get; set; } = MatchMode.Classic;
@@ -35,6 +37,7 @@ public sealed class MatchPage : GalleryPage, IDisposable
     public string[] Give { get; set; } = [];
     public string? Ability { get; set; }
     public bool IsImmortal { get; set; }
+    public Victims? Kill { get; set; }
 
     /// <summary>Seconds from the first drawn frame to the screenshot.</summary>
     public double Pause { get; set; } = 1.5;
@@ -56,6 +59,7 @@ public sealed class MatchPage : GalleryPage, IDisposable
         new("--give", "ID,ID", "items that the player starts with, such as 100101,3000", value => Give = value.Split(',')),
         new("--ability", "ID", "a super ability, 100 to 104; it charges in a second", value => Ability = value),
         new("--immortal", "true", "heals the player in every frame", value => IsImmortal = bool.Parse(value)),
+        new("--kill", "WHOM", "me or enemies: shows the end, or the death screen", value => Kill = Enum.Parse<Victims>(value, true)),
         new("--pause", "SECONDS", "from the first drawn frame to the screenshot", value => Pause = Number(value)),
     ];
 
@@ -73,8 +77,9 @@ public sealed class MatchPage : GalleryPage, IDisposable
         if (GameMeta.GetSuperAbilityDef(Ability) is { } ability) ability.ActivationPointsPerSecond = ability.TotalActivationPoints;
         Timers.Every(TimeSpan.Zero, Heal).EndWith(Match.Server);
         Match.Give(Give);
-        if (After != null || Near != null) PlayAhead(After ?? 0);
+        if (After != null || Near != null || Kill != null) PlayAhead(After ?? 0);
         if (Near is { } landmark) GoTo(landmark);
+        if (Kill is { } victims) KillOff(victims);
     }
 
     public override void Open(Scene scene)
@@ -111,6 +116,15 @@ public sealed class MatchPage : GalleryPage, IDisposable
         // The first snapshot after the start still has to be shown: until then the player is held at the landing point.
         Match.Run(seconds + 2 * SkippedFrameSeconds);
         Match.FrameSeconds = usual;
+    }
+
+    void KillOff(Victims victims)
+    {
+        IsImmortal = false;
+        var me = HiveMemory.LocalIdentity;
+        var enemies = Match.World.GetAlivePlayerIdentities().Where(other => other != me && !HiveMemory.Hive.IsAllies(me, other)).ToList();
+        if (victims == Victims.Me) Match.Kill(me, enemies[0]);
+        else enemies.ForEach(enemy => Match.Kill(enemy, me));
     }
 
     void Heal()

@@ -43,6 +43,14 @@ public class DropZoneTests : EngineTest
     static int Count(string name) => Views.Shown<Element>().Count(element => element.Name == name && element.Get<PlayerPointer>() != null);
 
     [Theory]
+    [InlineData(MatchMode.Classic, "You,Enemy"), InlineData(MatchMode.Duo, "You,Ally,Enemy"), InlineData(MatchMode.Arena, "You")]
+    public void The_legend_explains_only_the_pointers_that_the_mode_has(MatchMode mode, string expected)
+    {
+        Open(mode);
+        Assert.Equal(expected, string.Join(",", Views.Texts.Intersect(["You", "Ally", "Enemy"])));
+    }
+
+    [Theory]
     [InlineData(1024, 768), InlineData(2520, 1080)]
     public void A_tap_picks_the_point_above_the_finger_and_never_one_off_the_map(int width, int height)
     {

@@ -177,6 +177,33 @@ public class HudRootTests : PlayedMatchTest
         static bool IsMvp(RenderPlayer avatar) => avatar.Object.Find("MVP")!.Active;
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Nothing_that_was_under_way_at_a_death_is_still_shown_after_the_restore(bool isCrafting)
+    {
+        Screen.Resize(1280, 720);
+        Match.FrameSeconds = 0.05;
+        Match.Open(SampleHive.Create(MatchMode.DeathMatch, bots: 1));
+        Match.RunToStart();
+        Scenes.FindComponent<NpcRenderPlayerManager>()!.Stop();
+        Give(ItemDef.ThrowableDefId);
+        (Record.Resource1, Record.Resource2) = (50, 50);
+        Match.Run(1);
+        var shown = isCrafting ? Hud.AssembleViewBehaviour.View : Hud.AbilityLayout.CancelThrowButton.Button;
+        Tap(isCrafting ? KeyCode.B : KeyCode.D3);
+        Match.Run(0.5);
+        Mouse.Hover(new System.Numerics.Vector2(700, 500));
+        if (!isCrafting) Mouse.Press(MouseButton.Left);
+        Match.Run(0.3);
+        Assert.True(shown.Active);
+
+        Match.Kill(SampleHive.Person, killer: 2);
+        Match.Run(1);
+        Mouse.Release(MouseButton.Left);
+        Match.RunUntil(() => Hud.PlayLayoutRoot.Active, 8);
+        Match.Run(0.3);
+        Assert.False(shown.Active);
+    }
+
     [Fact]
     public void Without_a_local_avatar_the_entry_points_and_the_buttons_do_nothing()
     {

@@ -160,7 +160,7 @@ public class KeysTests : PlayedMatchTest
         // The big map covers neither stick.
         Tap(KeyCode.M);
         Match.Run(0.4);
-        Mouse.Hover(new Vector2(100, 300));
+        Mouse.Hover(new Vector2(900, 300));
         Keys.Press(KeyCode.S);
         Click(MouseButton.Left);
         Match.Run(0.4);

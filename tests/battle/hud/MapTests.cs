@@ -56,6 +56,35 @@ public class MapTests : NoticesTest
         }
     }
 
+    [Fact]
+    public void The_big_map_leaves_the_countdown_and_the_middle_of_the_window_in_sight()
+    {
+        Open();
+        Page.Zone.SetTimerTime(9000, isReadyShrink: false);
+        Views.Tap("Minimap");
+        GameLoop.Run(0.3);
+        Assert.True(Map.IsBigMapOpened);
+        Assert.Null(Interface.ElementAt(Page.Zone.Countdown.ToScreen(Page.Zone.Countdown.Corner)));
+        Assert.Null(Interface.ElementAt(new Vector2(Screen.Width, Screen.Height) / 2));
+    }
+
+    [Fact]
+    public void The_minimap_of_a_small_map_shows_more_than_the_window_and_its_markers_keep_their_size()
+    {
+        Open(MatchMode.DeathMatch);
+        Map.AddChestPlace(1, new(25, 0, 0));
+        Map.Construct(null, null);
+        Map.AddChestPlace(2, new(-25, 0, 0));
+        GameLoop.Step();
+        Element[] markers = [.. Views.Shown<Element>().Where(element => element.Name == "Marker")];
+        Assert.Equal(2, markers.Length);
+        Assert.All(markers, marker =>
+        {
+            Assert.NotNull(Interface.ElementAt(marker.ToScreen(marker.Center))); // only the minimap takes a press
+            Assert.Equal(Interface.PixelsPerUnit, Vector2.Distance(marker.ToScreen(default), marker.ToScreen(Vector2.UnitX)), 0.01f);
+        });
+    }
+
     [Theory]
     [InlineData(MatchMode.Classic, true), InlineData(MatchMode.DeathMatch, false)]
     public void A_death_match_shows_the_way_to_the_zone_only_in_the_widget(MatchMode mode, bool isOnMap)

@@ -90,7 +90,7 @@ public sealed partial class HiveUiBehaviour
         WireBehaviour.SendPosition(position);
         if (isPositionSent) return;
         isPositionSent = true;
-        AnalyticsWrapper.Event(SelectPositionEvent, null, AnalyticsWrapper.Default);
+        AnalyticsWrapper.Event(Analytics.Onboarding.SelectPosition, null, AnalyticsWrapper.Default);
     }
 
     void OnItemClick(DollSlotType slot)

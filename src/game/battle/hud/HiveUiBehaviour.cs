@@ -15,7 +15,6 @@ public sealed partial class HiveUiBehaviour : Component
 {
     const int HighLatency = 128;
     const double LatencyPollSeconds = 0.5;
-    const string SelectPositionEvent = "kq_s_Onboarding_6_selectPosition";
 
     /// <summary>From this level on, a player no longer gets the hints about aiming.</summary>
     const int ExperiencedLevel = 2;
@@ -73,7 +72,7 @@ public sealed partial class HiveUiBehaviour : Component
         if (renderPlayer?.Player is { } player) Bind(renderPlayer, player);
         connectionStateDisposable = Timers.Every(TimeSpan.FromSeconds(LatencyPollSeconds), PollLatency).EndWith(this);
         PrepareLayouts();
-        AnalyticsWrapper.Event(SelectPositionEvent, null, AnalyticsWrapper.Default);
+        AnalyticsWrapper.Event(Analytics.Onboarding.SelectPosition, null, AnalyticsWrapper.Default);
     }
 
     public void InitializeAlly(RenderPlayer allyRenderPlayer)

@@ -31,8 +31,8 @@ public static class HiveUiView
         var stateRoot = Layer("Player state", state.Object);
         var playRoot = Layer("Controls",
             sticks.Object, shooters.Object, bars.Object, inventory.Object, actions.Object, superAbility.Object, notices,
-            zone.Object, counters.Object, feed.Object, tip.Object, praise.Object, airDrops.Object, chests.Object, debug.Object,
-            TasksView.Build().Object, craftNotice.Object, loot.Object, map.Object, crafting.Object);
+            zone.Object, counters.Object, feed.Object, airDrops.Object, chests.Object, debug.Object, TasksView.Build().Object,
+            map.Object, tip.Object, praise.Object, craftNotice.Object, loot.Object, crafting.Object);
         var crosshair = new CrosshairPicture { Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) }, HasOwnLayer = true, Active = false };
         playRoot.Children.Add(crosshair);
         var canvas = new Canvas("HUD")

@@ -1,10 +1,22 @@
+using System.Numerics;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
 
-/// <summary>Colours and small parts that several of the HUD's controls share.</summary>
+/// <summary>The measures, colours and small parts that several of the HUD's views share.</summary>
 public static class HudStyle
 {
+    /// <summary>The distance of the top strip from the window's edges.</summary>
+    public const float EdgeMargin = 24;
+
+    public const float PillHeight = 66;
+
+    /// <summary>An ally is neither red nor blue, because either may be the enemy's colour in a death match.</summary>
+    public static readonly Color Self = Style.Gold, Ally = Color.Rgb(0x4FE3D0), Enemy = Style.Red;
+
+    /// <summary>A translucent ground for text that lies over the field.</summary>
+    public static readonly PlateLook Glass = new() { Top = Style.Ink.Fade(0.66f), Bottom = Style.Ink.Fade(0.66f), Radius = 14 };
+
     public static readonly Color Affordable = Color.Rgb(0xFFFFFF), Unaffordable = Color.Rgb(0xFF4141);
     public static readonly Color Resource1 = Color.Rgb(0x4BC1FF), Resource2 = Color.Rgb(0xFFEB87);
 
@@ -31,9 +43,33 @@ public static class HudStyle
     }
 
     /// <summary>A label of one line that shrinks before it overflows.</summary>
-    public static T OneLine<T>(this T label, float fontSize = Style.SmallSize, float minFontSize = 16) where T : Label
+    public static T OneLine<T>(this T label, float fontSize = Style.SmallSize) where T : Label
     {
-        (label.FontSize, label.MinFontSize, label.Wraps) = (fontSize, minFontSize, false);
+        (label.FontSize, label.MinFontSize, label.Wraps) = (fontSize, Style.SmallSize, false);
         return label;
+    }
+
+    /// <summary>A round-ended plate with an icon on the left and a number in the rest of it.</summary>
+    public static Plate Pill(string name, float width, PlateLook look, IconView icon, Label number)
+    {
+        (icon.Anchor, icon.X) = (Anchor.Left, 16);
+        (number.Anchor, number.OffsetMin, number.OffsetMax) = (Anchor.Fill, new(62, 0), new(-16, 0));
+        (number.Align, number.Wraps) = (Align.Middle, false);
+        return new(name)
+        {
+            Size = new(width, PillHeight), Look = look with { Radius = PillHeight / 2, Lip = 4 }, Children = { icon, number },
+        };
+    }
+
+    /// <summary>One centred line that shrinks to fit its box.</summary>
+    public static Heading Line(string name, Anchor anchor, float y, Vector2 size, float fontSize, string text = "") =>
+        new Heading(name) { Anchor = anchor, Y = y, Size = size, Align = Align.Middle, Text = text }.OneLine(fontSize);
+
+    /// <summary>Lets a key press the button, and shows that key on it.</summary>
+    public static PlateButton WithKey(this PlateButton button, GameAction action)
+    {
+        button.Add(new KeyClick(action));
+        button.Children.Add(new KeyCap(action) { Y = -8 });
+        return button;
     }
 }

@@ -19,7 +19,10 @@ public class CardPlate : PlateButton
             FontSize = Style.SmallSize, Font = Style.TextFont,
         });
         Face.Children.Add(
-            Progress = new("Progress") { Anchor = Anchor.BottomEdge, OffsetMin = new(16, 20), OffsetMax = new(-16, 46), FontSize = 20 });
+            Progress = new("Progress")
+            {
+                Anchor = Anchor.BottomEdge, OffsetMin = new(16, 20), OffsetMax = new(-16, 46), FontSize = Style.SmallSize,
+            });
     }
 
     public Sprite? Picture { get => picture.Sprite; set => picture.Sprite = value; }

@@ -12,7 +12,7 @@ public class ChoiceBox : DropDown
         Children.Add(face = new("Face") { Anchor = Anchor.Fill, Look = Style.Quiet });
         face.Children.Add(value = new("Value")
         {
-            Anchor = Anchor.Fill, OffsetMin = new(22, 0), OffsetMax = new(-64, 0), MinFontSize = 18, Wraps = false,
+            Anchor = Anchor.Fill, OffsetMin = new(22, 0), OffsetMax = new(-64, 0), MinFontSize = Style.SmallSize, Wraps = false,
         });
         face.Children.Add(new IconView("plain-arrow", 34) { Anchor = Anchor.Right, X = -20 });
     }

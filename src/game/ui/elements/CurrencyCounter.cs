@@ -21,7 +21,7 @@ public class CurrencyCounter : Plate
         Children.Add(number = new("Number")
         {
             Anchor = Anchor.Fill, OffsetMin = new(64, 0), OffsetMax = new(-62, 0), Align = Align.End,
-            FontSize = 30, MinFontSize = 20, Font = Style.TextFont,
+            FontSize = 30, MinFontSize = Style.SmallSize, Font = Style.TextFont,
         });
         Children.Add(icon = new("Icon", Pictures.Currencies[currency], 78, Color.White)
         {

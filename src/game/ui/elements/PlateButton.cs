@@ -16,7 +16,8 @@ public class PlateButton : Button
         Face.Children.Add(content = new("Content") { Anchor = Anchor.Fill, Padding = 12, Gap = 10, Align = Align.Middle });
         content.Children.Add(caption = new("Caption")
         {
-            Align = Align.Middle, FontSize = Style.ButtonSize, FitWidth = true, FitHeight = true, MinFontSize = 16, Wraps = false,
+            Align = Align.Middle, FontSize = Style.ButtonSize, FitWidth = true, FitHeight = true, MinFontSize = Style.SmallSize,
+            Wraps = false,
         });
         caption.Active = false;
     }

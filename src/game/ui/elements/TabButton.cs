@@ -15,7 +15,7 @@ public class TabButton : Toggle
         Face.Children.Add(caption = new("Caption")
         {
             Anchor = Anchor.Fill, OffsetMin = new(icon == null ? 12 : 76, 0), OffsetMax = new(-10, 0),
-            Align = Align.Middle, Text = text, FontSize = 24, MinFontSize = 16, Wraps = false,
+            Align = Align.Middle, Text = text, FontSize = 24, MinFontSize = Style.SmallSize, Wraps = false,
         });
         Children.Add(Badge = new());
         Group = group;

@@ -54,7 +54,7 @@ public class NoticesPage : HudViewPage
         Map.InitializePlayerRoot(Player);
         AirDrops.InitializePlayerRoot(Player);
         Shooters.InitializePlayerRoot(Player);
-        return [State, Shooters, Bars, Zone, Counters, feed, Tip, AirDrops, praise, Chests, Readout, Tasks, Map, DeathScreen];
+        return [State, Shooters, Bars, Zone, Counters, feed, AirDrops, Chests, Readout, Tasks, Map, Tip, praise, DeathScreen];
     }
 
     protected override async Task Play(Component page)

@@ -11,7 +11,7 @@ public static class ResultBonusView
         var (xpCard, xp) = Card("Bonus level", GetString("Level"), RewardIcons.Experience, RarityToken.Uncommon);
         var (softCard, soft) = Card("Bonus money", GetString("Money"), RewardIcons.Soft, RarityToken.Common);
         var (pointCard, points) = Card("Bonus pass", GetString("Pass"), RewardIcons.SeasonPoints, RarityToken.Rare);
-        var title = HudPlates.Line("Title", Anchor.Center, 350, new(1600, 120), 88, GetString("Bonus rewards").ToUpper());
+        var title = HudStyle.Line("Title", Anchor.Center, 350, new(1600, 120), 88, GetString("Bonus rewards").ToUpper());
         title.Color = Style.Gold;
         var close = new PlateButton("No thanks", Style.Quiet) { Size = new(380, 100), Text = GetString("No thanks").ToUpper() };
         var get = new PlateButton("Take bonus", Style.Main) { IconSide = 60, Icon = "film-projector", FontSize = 44, Size = new(640, 100) };
@@ -38,13 +38,13 @@ public static class ResultBonusView
 
     static (Plate Card, Label Number) Card(string name, string title, Sprite icon, RarityToken color)
     {
-        var number = HudPlates.Line($"{name} count", Anchor.Center, 0, new(250, 80), 56);
+        var number = HudStyle.Line($"{name} count", Anchor.Center, 0, new(250, 80), 56);
         var card = new Plate(name)
         {
             Size = new(320, 420), Look = Style.Of(color) with { Radius = 32, Lip = 10 },
             Children =
             {
-                HudPlates.Line("Title", Anchor.Top, -20, new(290, 50), Style.HeadingSize, title.ToUpper()),
+                HudStyle.Line("Title", Anchor.Top, -20, new(290, 50), Style.HeadingSize, title.ToUpper()),
                 new IconView("Icon", icon, 200, Color.White) { Y = 26 },
                 new Plate("Amount") { Anchor = Anchor.Bottom, Y = 24, Size = new(272, 84), Look = Style.Inset, Children = { number } },
             },

@@ -23,7 +23,7 @@ public sealed class PlayersStatisticsLayout : ViewBehaviour
     /// <param name="time">Milliseconds until the match ends.</param>
     public void UpdateDeathMatchView(List<PlayerStatistics>? playersStatistics, long time)
     {
-        Score.Active = true;
+        if (!Score.Active) ShowScore();
         var (red, blue) = HiveMemory.Hive.GetTeamsStatistics(playersStatistics ?? []);
         Score.SetKills(red, blue);
         DeathMatchResultLayout.SetTeamsKillsCount(red, blue);
@@ -32,5 +32,14 @@ public sealed class PlayersStatisticsLayout : ViewBehaviour
         if (seconds < 0 || !Score.TimerText.Set(seconds)) return;
         DeathMatchResultLayout.SetRestoreText(seconds);
         DeathMatchResultLayout.SetTimerText(Score.TimerText.Text);
+    }
+
+    void ShowScore()
+    {
+        Score.Active = true;
+        if (HiveMemory.Hive.GetPlayer(HiveMemory.LocalIdentity) is not { } self) return;
+        var isRed = HiveMemory.Hive.IsRedTeamPlayer(self);
+        Score.MarkOwnSide(isRed);
+        DeathMatchResultLayout.Score.MarkOwnSide(isRed);
     }
 }

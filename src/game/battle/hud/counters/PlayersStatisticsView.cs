@@ -14,14 +14,14 @@ public static class PlayersStatisticsView
             Anchor = Anchor.TopRight, Gap = 18, FitWidth = true, FitHeight = true, Active = false,
             Children =
             {
-                HudPlates.Pill("Players", 154, Style.Panel, new("person", 46), alive),
-                HudPlates.Pill("Kills", 154, Style.Of(Style.Red.Shade(0.6f)), new("Icon", Pictures.Kill, 44, Color.White), killed),
+                HudStyle.Pill("Players", 154, Style.Panel, new("person", 46), alive),
+                HudStyle.Pill("Kills", 154, Style.Of(Style.Red.Shade(0.6f)), new("Icon", Pictures.Kill, 44, Color.White), killed),
             },
         };
         var score = new TeamScore { Anchor = Anchor.TopRight, Active = false };
         var view = new Element("Counters")
         {
-            Anchor = Anchor.TopRight, AnchoredPosition = new(-HudPlates.EdgeMargin), BlocksTouches = false, Children = { simple, score },
+            Anchor = Anchor.TopRight, AnchoredPosition = new(-HudStyle.EdgeMargin), BlocksTouches = false, Children = { simple, score },
         };
         return view.Add(new PlayersStatisticsLayout
         {

@@ -7,23 +7,27 @@ public static class CraftNoticeView
 {
     public static CraftNotifyButton Build()
     {
-        const float width = 354, left = 46, inner = width - left - 16, textX = left + 112, textWidth = inner - 112;
+        const float width = 354, left = 46, inner = width - left - 16, textX = left + 128, textWidth = inner - 128;
         var notice = new PlateButton("Craft notice", Style.Panel)
         {
-            Anchor = Anchor.BottomLeft, AnchoredPosition = new(CraftNotifyButton.ClosedX, 380), Size = new(width, 256), Active = false,
+            Anchor = Anchor.BottomLeft, AnchoredPosition = new(CraftNotifyButton.ClosedX, 380), Size = new(width, 288), Active = false,
         };
         var face = notice.Face;
+        var name = new Heading("Name")
+        {
+            Size = new(inner - 20, 56), Align = Align.Middle, FontSize = Style.SmallSize, LineSpacing = 0.85f,
+        };
         var card = new FormulaCard
         {
-            RarityLayout = face.Put(new Image("Rarity") { Size = new(inner, 56), KeepsAspect = false }, left, 86),
-            ItemNameText = face.Put(new Heading("Name") { Size = new(inner - 32, 40), Align = Align.Middle }.OneLine(26), left + 16, 86),
-            ItemImage = face.Put(new IconView("Picture", null, 104, Color.White), left, 6),
-            ItemClassText = face.Put(new BodyText("Class") { Size = new(textWidth, 28) }.OneLine(Style.SmallSize, 14), textX, 36),
-            LevelText = face.Put(new BodyText("Level") { Size = new(textWidth, 28), Color = Style.Gold }.OneLine(), textX, 7),
-            BulletCountText = face.Put(new BodyText("Bullets") { Size = new(100, 28) }.OneLine(), textX + 32, -22),
+            RarityLayout = face.Put(new Image("Rarity") { Size = new(inner, 64), KeepsAspect = false }, left, 100),
+            ItemNameText = face.Put(name, left + 10, 100),
+            ItemImage = face.Put(new IconView("Picture", null, 104, Color.White), left + 10, -14),
+            ItemClassText = face.Put(new BodyText("Class") { Size = new(inner + 16, 28), Align = Align.Middle }.OneLine(), left - 8, 50),
+            LevelText = face.Put(new BodyText("Level") { Size = new(textWidth, 28), Color = Style.Gold }.OneLine(26), textX, 4),
+            BulletCountText = face.Put(new BodyText("Bullets") { Size = new(100, 28) }.OneLine(26), textX + 34, -30),
         };
-        face.Put(new IconView("bullets", 26), textX, -22);
-        var action = face.Put(new Plate("Action") { Size = new(inner, 54), Look = Style.Main with { Radius = 18, Lip = 5 } }, left, -80);
+        face.Put(new IconView("bullets", 26), textX, -30);
+        var action = face.Put(new Plate("Action") { Size = new(inner, 54), Look = Style.Main with { Radius = 18, Lip = 5 } }, left, -96);
         action.Put(new KeyCap(GameAction.CraftOffered, 38), 10, 0);
         var text = action.Put(new Heading("Craft") { Size = new(inner - 72, 44), Align = Align.Middle }.OneLine(Style.ButtonSize), 56, 0);
         return notice.Add(new CraftNotifyButton { Button = notice, Card = card, CraftText = text });

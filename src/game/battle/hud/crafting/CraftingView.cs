@@ -99,7 +99,7 @@ public static class CraftingView
         {
             RarityLayout = face.Put(new Image("Rarity") { Size = new(84) }, 8, 0),
             ItemImage = face.Put(new IconView("Picture", null, 84, Color.White), 8, 0),
-            ItemNameText = face.Put(new Heading("Name") { Size = new(textWidth, 34) }.OneLine(28, 20), textX, 27),
+            ItemNameText = face.Put(new Heading("Name") { Size = new(textWidth, 34) }.OneLine(28), textX, 27),
             ItemClassText = face.Put(new BodyText("Class") { Size = new(textWidth, 28) }.OneLine(), textX, -2),
             LevelText = face.Put(new BodyText("Level") { Size = new(170, 28), Color = Style.Gold }.OneLine(), textX, -28),
             BulletCountText = face.Put(new BodyText("Bullets") { Size = new(70, 28) }.OneLine(), textX + 208, -28),

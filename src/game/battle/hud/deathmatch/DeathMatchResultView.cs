@@ -23,7 +23,7 @@ public static class DeathMatchResultView
             Size = new(2 * ColumnWidth + Gap, PlayerInfoResultView.Height),
             Children =
             {
-                HudPlates.Line("Count", Anchor.Top, 0, new(900, 76), Style.HugeSize, GetString("COUNT")),
+                HudStyle.Line("Count", Anchor.Top, 0, new(900, 76), Style.HugeSize, GetString("COUNT")),
                 score,
                 red.View,
                 blue.View,

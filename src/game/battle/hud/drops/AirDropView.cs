@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Battle.Hud;
 
-/// <summary>The element tree of the air drop's announcement: an aircraft with a parachute behind it, below the tip banner.</summary>
+/// <summary>The element tree of the air drop's announcement: an aircraft with a parachute behind it flies towards the tip banner.</summary>
 public static class AirDropView
 {
     public static AirDropLayout Build(ZoneIndicatorLayout zoneIndicator, PlayerMapLayout map, GameTipLayout tip)
@@ -17,7 +17,10 @@ public static class AirDropView
                 new IconView("Plane", Pictures.Sign("commercial-airplane", Style.Icon), 104, Color.White) { X = 76, Angle = -45 },
             },
         };
-        var view = new Element("Air drops") { Anchor = Anchor.Top, Y = -236, BlocksTouches = false, Children = { aircraft } };
+        var view = new Element("Air drops")
+        {
+            Anchor = Anchor.Top, AnchoredPosition = new(-330, -146), BlocksTouches = false, Children = { aircraft },
+        };
         return view.Add(new AirDropLayout
         {
             AirDropIndicatorImage = aircraft, AudioSource = view.Add(new AudioSource { IsSpatial = false }),

@@ -9,6 +9,9 @@ public sealed class MapLocalizationBehaviour : ViewBehaviour
 {
     public required Template<Label> LabelTemplate { get; init; }
 
+    /// <summary>Some of the names are golden, for the better loot of their places.</summary>
+    public bool HasRichPlaces { get; private set; }
+
     /// <summary>Call it once.</summary>
     public void Show(IEnumerable<MapPlace> places)
     {
@@ -17,7 +20,7 @@ public sealed class MapLocalizationBehaviour : ViewBehaviour
         {
             var label = LabelTemplate.Clone(View);
             label.Text = GetString(place.Name);
-            if (place.Richness == Richness.Rich) label.Color = Style.Gold;
+            if (place.Richness == Richness.Rich) (label.Color, HasRichPlaces) = (Style.Gold, true);
             // A long translation near the edge moves inwards.
             var reach = (new Vector2(MapSpace.MiniMapSize - 24) - label.PreferredSize) / 2;
             label.AnchoredPosition = Vector2.Clamp(MapSpace.ToDrawing(place.Center), -reach, reach);

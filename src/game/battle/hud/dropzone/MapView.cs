@@ -6,12 +6,18 @@ namespace Game.Battle.Hud;
 /// <summary>The element tree of the drop-zone screen's map, in drawing units, with the pointers that go on it.</summary>
 public static class MapView
 {
-    public static readonly Color SelfColor = Style.Gold, AllyColor = Color.Rgb(0x4FE3D0), EnemyColor = Style.Red;
-
     public static MapLayout Build()
     {
         var names = new Element("Place names") { Anchor = Anchor.Fill, Active = false };
-        var zone = new Ring("Zone") { Thickness = 8, Color = Style.Text, Active = false };
+        var zone = new Element("Zone")
+        {
+            Active = false,
+            Children =
+            {
+                new Ring("Outline") { Anchor = Anchor.Fill, Margin = -3, Thickness = 14, Color = Style.Ink.Fade(0.55f) },
+                new Ring("Line") { Anchor = Anchor.Fill, Thickness = 8, Color = Style.Red },
+            },
+        };
         Element red = Base("Red base", AssetsStorage.RedTeamColor), blue = Base("Blue base", AssetsStorage.BlueTeamColor);
         var picture = new Image("Drop map") { Anchor = Anchor.Fill, Children = { names, zone, red, blue } };
         var hint = new Row("Hint")
@@ -36,8 +42,8 @@ public static class MapView
         };
         return view.Add(new MapLayout
         {
-            SelfPointerTemplate = new(Self), AllyPointerTemplate = new(() => Pointer("Ally", Pin(AllyColor, 64))),
-            EnemyPointerTemplate = new(() => Pointer("Enemy", Pin(EnemyColor, 44))), MapContainer = picture, TutorialObject = hint,
+            SelfPointerTemplate = new(Self), AllyPointerTemplate = new(() => Pointer("Ally", Pin(HudStyle.Ally, 64))),
+            EnemyPointerTemplate = new(() => Pointer("Enemy", Pin(HudStyle.Enemy, 44))), MapContainer = picture, TutorialObject = hint,
             TextLayout = names.Add(new MapLocalizationBehaviour { LabelTemplate = new(PlaceName) }), Zone = zone, RedTeamPointer = red,
             BlueTeamPointer = blue,
         });
@@ -45,7 +51,7 @@ public static class MapView
 
     public static Sprite PinIcon(Color color) => Pictures.Sign("position-marker", color);
 
-    public static Sprite SelfIcon => Pictures.Sign("parachute", SelfColor);
+    public static Sprite SelfIcon => Pictures.Sign("parachute", HudStyle.Self);
 
     static Label PlaceName() => new Heading("Place")
     {
@@ -57,11 +63,11 @@ public static class MapView
     static Element Self()
     {
         const float side = 2 * MapLayout.FingerOffset;
-        var disc = new PlateLook { Top = SelfColor.Fade(0.3f), Bottom = SelfColor.Fade(0.3f), Radius = side / 2 };
+        var disc = new PlateLook { Top = HudStyle.Self.Fade(0.3f), Bottom = HudStyle.Self.Fade(0.3f), Radius = side / 2 };
         return Pointer("Own pointer",
             new Plate("Disc") { Size = new(side), Look = disc },
             new Ring("Outline") { Size = new(side + 6), Thickness = 12, Color = Style.Ink },
-            new Ring("Ring") { Size = new(side), Thickness = 6, Color = SelfColor },
+            new Ring("Ring") { Size = new(side), Thickness = 6, Color = HudStyle.Self },
             new Plate("Grip") { Y = -MapLayout.FingerOffset, Size = new(26), Look = Style.Knob with { Lip = 0 } },
             new IconView("Parachute", SelfIcon, 104, Color.White) { Pivot = new(0.5f, 0.1f) });
     }

@@ -24,7 +24,7 @@ public sealed class MatchOnboardingLayout : ViewBehaviour
     public required PlayersListLayout RightPlayerListLayout { get; init; }
 
     /// <summary>Explains the pointers, where a death match has its second list.</summary>
-    public required Element Legend { get; init; }
+    public required DropLegend Legend { get; init; }
 
     public required PositionSelectTimerLayout PositionSelectTimerLayout { get; init; }
     public required GameStartTimerLayout GameStartTimerLayout { get; init; }
@@ -54,6 +54,7 @@ public sealed class MatchOnboardingLayout : ViewBehaviour
         {
             LeftPlayerListLayout.Initialize(playersCount, GetString("READY PLAYERS"), Style.Text);
             MapLayout.Initialize(x, y);
+            Legend.Show(HiveMemory.Hive.IsGameWithAllies(), !HiveMemory.Hive.IsArenaMode(), MapLayout.TextLayout.HasRichPlaces);
         }
         View.Active = true;
         AnalyticsWrapper.Event(Analytics.Views.PositionSelect, null, AnalyticsWrapper.Default);

@@ -17,7 +17,7 @@ public static class MatchOnboardingView
         };
         var map = MapView.Build();
         PlayersListLayout left = PlayersList("Left list", Anchor.BottomLeft), right = PlayersList("Right list", Anchor.BottomRight);
-        var legend = Legend();
+        var legend = new DropLegend { Anchor = Anchor.BottomRight, Size = new(SideWidth, ListHeight) };
         var selectTimer = SelectTimer();
         var startTimer = StartTimer();
         var stage = new Element("Stage")
@@ -38,18 +38,18 @@ public static class MatchOnboardingView
         return view.Add(new MatchOnboardingLayout
         {
             HeaderText = header, MapLayout = map, LeftPlayerListLayout = left, RightPlayerListLayout = right, Legend = legend,
-            PositionSelectTimerLayout = selectTimer, GameStartTimerLayout = startTimer, SelfColor = MapView.SelfColor,
-            AllyColor = MapView.AllyColor, EnemyColor = Style.Icon,
+            PositionSelectTimerLayout = selectTimer, GameStartTimerLayout = startTimer, SelfColor = HudStyle.Self,
+            AllyColor = HudStyle.Ally, EnemyColor = Style.Icon,
         });
     }
 
     static PositionSelectTimerLayout SelectTimer()
     {
-        var time = HudPlates.Line("Time to choose", Anchor.Center, -24, new(300, 110), 100);
+        var time = HudStyle.Line("Time to choose", Anchor.Center, -24, new(300, 110), 100);
         var view = new Panel("Selection timer")
         {
             Anchor = Anchor.TopRight, Size = new(SideWidth, HeadHeight),
-            Children = { HudPlates.Line("Title", Anchor.Top, -14, new(SideWidth - 40, 44), 30, GetString("LANDING IN")), time },
+            Children = { HudStyle.Line("Title", Anchor.Top, -14, new(SideWidth - 40, 44), 30, GetString("LANDING IN")), time },
         };
         time.Color = Style.Gold;
         return view.Add(new PositionSelectTimerLayout { TimerText = time });
@@ -78,6 +78,10 @@ public static class MatchOnboardingView
             Color = Style.Gold,
         };
         var rows = new Column("Rows") { FitHeight = true, StretchAcross = true };
+        var waiting = new BodyText("Waiting")
+        {
+            Anchor = Anchor.Fill, Margin = 24, Align = Align.Middle, Color = Style.Dim, Text = GetString("Waiting for players") + "...",
+        };
         var view = new Panel(name)
         {
             Anchor = anchor, Size = new(SideWidth, ListHeight),
@@ -88,7 +92,7 @@ public static class MatchOnboardingView
                 new Plate("Well")
                 {
                     Anchor = Anchor.Fill, OffsetMin = new(14, 14), OffsetMax = new(-14, -72), Look = Style.Inset with { Lip = 0 },
-                    Children = { new ScrollView("List") { Anchor = Anchor.Fill, Margin = 6, Content = rows } },
+                    Children = { new ScrollView("List") { Anchor = Anchor.Fill, Margin = 6, Content = rows }, waiting },
                 },
             },
         };
@@ -96,7 +100,7 @@ public static class MatchOnboardingView
         {
             PlayerListItemTemplate = new(() => PlayerItem(height: 30, flagSide: 27, Style.SmallSize)),
             LargeItemTemplate = new(() => PlayerItem(height: 72, flagSide: 50, fontSize: 30)),
-            HeaderText = header, PlayersCountText = count, Container = rows,
+            HeaderText = header, PlayersCountText = count, Container = rows, EmptyText = waiting,
         });
     }
 
@@ -106,36 +110,5 @@ public static class MatchOnboardingView
         var name = new PlayerNameText("Name", widest: 322 - flagSide) { Anchor = Anchor.Left, X = flagSide + 22, FontSize = fontSize };
         var row = new Element("Player") { Height = height, Children = { flag, name } };
         return row.Add(new PlayerListItem { TitleText = name, FlagImage = flag }).View;
-    }
-
-    static Panel Legend()
-    {
-        static Element Entry(Sprite icon, string text) => new("Entry")
-        {
-            Height = 56,
-            Children =
-            {
-                new IconView("Icon", icon, 50, Color.White) { Anchor = Anchor.Left },
-                new BodyText { Anchor = Anchor.Fill, OffsetMin = new(66, 0), FontSize = 28, MinFontSize = Style.SmallSize, Text = text },
-            },
-        };
-        return new("Legend")
-        {
-            Anchor = Anchor.BottomRight, Size = new(SideWidth, ListHeight),
-            Children =
-            {
-                new DropScene { Anchor = Anchor.Fill, OffsetMin = new(14, 236), OffsetMax = new(-14, -14) },
-                new Column("Entries")
-                {
-                    Anchor = Anchor.BottomEdge, FitHeight = true, Padding = 26, Gap = 8, StretchAcross = true,
-                    Children =
-                    {
-                        Entry(MapView.SelfIcon, GetString("You")),
-                        Entry(MapView.PinIcon(MapView.AllyColor), GetString("Ally")),
-                        Entry(MapView.PinIcon(MapView.EnemyColor), GetString("Enemy")),
-                    },
-                },
-            },
-        };
     }
 }

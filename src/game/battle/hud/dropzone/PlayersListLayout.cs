@@ -19,6 +19,7 @@ public sealed class PlayersListLayout : ViewBehaviour
     public required Label HeaderText { get; init; }
     public required Label PlayersCountText { get; init; }
     public required Element Container { get; init; }
+    public required Element EmptyText { get; init; }
 
     public void Initialize(int total, string header, Color color)
     {
@@ -31,6 +32,7 @@ public sealed class PlayersListLayout : ViewBehaviour
         if (!listed.Add(actor.Identity)) return;
         var item = (totalPlayersCount <= MostLargeItems ? LargeItemTemplate : PlayerListItemTemplate).Clone(Container);
         item.ToFirst();
+        EmptyText.Active = false;
         item.Get<PlayerListItem>()!.Render(actor, color);
         PlayersCountText.Text = $"{listed.Count}/{totalPlayersCount}";
     }

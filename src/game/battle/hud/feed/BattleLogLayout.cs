@@ -19,13 +19,15 @@ public sealed class BattleLogLayout : ViewBehaviour
 
     /// <param name="player1Name">The killer, or empty.</param>
     /// <param name="player2Name">The victim.</param>
-    public void SetBattleLog(string player1Name, string player2Name, BattleLogType type)
+    /// <returns>The line, for the caller to colour.</returns>
+    public BattleLogCell SetBattleLog(string player1Name, string player2Name, BattleLogType type)
     {
         var cell = CellsPool.Rent();
         cell.Render(GetStateSprite(type), player1Name, player2Name);
         cell.View.ToFirst();
         cell.View.Scale = 1;
         Expire(cell).Forget();
+        return cell;
     }
 
     protected override void Created() => CellsPool.Preload(PreloadedCells, perFrame: 1).Forget();

@@ -1,6 +1,7 @@
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;
+using Game.Ui;
 
 namespace Game.Battle.Hud;
 
@@ -20,13 +21,13 @@ public sealed class KillNotices(BattleLogLayout feed, PraiseBehaviour praise, De
         var (killer, victim) = (hive.GetPlayer(kill.Emitter), hive.GetPlayer(kill.Target));
         if (HiveMemory.IsDeathMatch && victim?.Identity == local) deathScreen.RenderKiller(killer, kill.ItemDefIndex);
 
-        AddLine(kill.Emitter, killer?.DisplayName ?? "", victim?.DisplayName ?? "");
+        AddLine(kill.Emitter, killer, victim);
 
         if (killer?.Identity == local && kill.Target != local && !hive.IsAllies(local, kill.Target))
             praise.RenderPraise(ChoosePraise(++killsCount, killer, victim));
     }
 
-    void AddLine(byte killerIdentity, string killerName, string victimName)
+    void AddLine(byte killerIdentity, HiveActor? killer, HiveActor? victim)
     {
         var type = killerIdentity switch
         {
@@ -35,8 +36,20 @@ public sealed class KillNotices(BattleLogLayout feed, PraiseBehaviour praise, De
             0 => BattleLogType.Death,
             _ => BattleLogType.Kill,
         };
-        if (type != BattleLogType.Kill) feed.SetBattleLog("", victimName, type);
-        else if (victimName.Length > 0) feed.SetBattleLog(killerName, victimName, type);
+        var (isKill, victimName) = (type == BattleLogType.Kill, victim?.DisplayName ?? "");
+        if (isKill && victimName.Length == 0) return;
+        feed.SetBattleLog(isKill ? killer?.DisplayName ?? "" : "", victimName, type).Tint(ColorOf(killer), ColorOf(victim));
+    }
+
+    /// <summary>Picks out the local player, the sides of a death match, and allies.</summary>
+    static Color? ColorOf(HiveActor? actor)
+    {
+        var (hive, local) = (HiveMemory.Hive, HiveMemory.LocalIdentity);
+        if (actor == null) return null;
+        if (actor.Identity == local) return HudStyle.Self;
+        if (!HiveMemory.IsDeathMatch) return hive.IsAllies(local, actor.Identity) ? HudStyle.Ally : null;
+        var side = hive.IsRedTeamPlayer(actor) ? AssetsStorage.RedTeamColor : AssetsStorage.BlueTeamColor;
+        return Color.Lerp(side, Color.White, 0.4f); // the pure colours are too dark for small text
     }
 
     // An actor's health is what he starts the match with; the bar shows what is left of it.

@@ -14,12 +14,22 @@ public sealed class MapMarkers(Sprite icon, Element mapImage)
 
     public int Count => places.Count;
 
+    public float Scale
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var marker in places.Values) marker.View.Scale = value;
+        }
+    } = 1;
+
     /// <summary>Does nothing for an id that has a marker.</summary>
     public void Add(int id, Vector3 position)
     {
         if (places.ContainsKey(id)) return;
         var marker = (places[id] = pool.Rent()).View;
-        (marker.AnchoredPosition, marker.Scale, marker.HasOwnLayer) = (MapSpace.ToDrawing(position), 1, true);
+        (marker.AnchoredPosition, marker.Scale, marker.HasOwnLayer) = (MapSpace.ToDrawing(position), Scale, true);
     }
 
     public void Remove(int id)

@@ -15,7 +15,10 @@ public sealed class PlayerMapLayout : ViewBehaviour
     public const float OpenBigMapTime = 0.25f, CloseBigMapTime = 0.2f;
 
     // The big map is shown smaller than it is drawn; these keep the names readable and the player easy to find.
-    const float BigMapNameScale = 1.22f, BigMapArrowScale = 1.7f;
+    const float BigMapNameScale = 1.3f, BigMapArrowScale = 1.7f;
+
+    /// <summary>Map units across the minimap. A small map is zoomed out, or the minimap would show less than the window does.</summary>
+    const float LeastMiniMapSpan = 56;
 
     readonly Dictionary<byte, AllyIndicator> allisIndicators = [];
     SceneObject? playerRoot;
@@ -57,7 +60,7 @@ public sealed class PlayerMapLayout : ViewBehaviour
     public void Construct(Sprite? sprite, Element? textLayout)
     {
         MapImageRoot.Sprite = sprite;
-        if (!IsBigMapOpened) ScrollTo(-PlayerPoint);
+        if (!IsBigMapOpened) Dress(isBig: false);
         if (textLayout == null) return;
         textLayout.SetParent(MapImageRoot);
         textLayout.SiblingIndex = Zones.SiblingIndex + 1;
@@ -76,6 +79,7 @@ public sealed class PlayerMapLayout : ViewBehaviour
         var isRed = HiveMemory.Hive.GetPlayer(identity) is { } actor && HiveMemory.Hive.IsRedTeamPlayer(actor);
         var marker = AllyIndicatorTemplate.Clone(MapImageRoot);
         marker.Color = isRed ? AssetsStorage.RedTeamColor : AssetsStorage.BlueTeamColor;
+        marker.Scale = 1 / MapImageMask.Scale;
         allisIndicators[identity] = new(allyRoot, marker);
     }
 
@@ -112,7 +116,6 @@ public sealed class PlayerMapLayout : ViewBehaviour
 
     protected override void Created()
     {
-        // The minimap's frame stays while the map is big, so its key closes the map as well.
         MiniMapButton.Clicked.Listen(this, _ => Toggle());
         BigMapButton.Clicked.Listen(this, _ => Toggle());
     }
@@ -177,10 +180,19 @@ public sealed class PlayerMapLayout : ViewBehaviour
         textLayout?.Active = isBig;
         SetActiveZoneArrow(!isBig);
         AirDropArrow.Head.Visible = !isBig;
-        Zones.Size = isBig ? MapImageRoot.Size : MiniMapButton.Size;
+        Zoom(isBig ? 1 : Math.Min(1, MiniMapButton.Width / (LeastMiniMapSpan * MapSpace.MapDelta)));
+        Zones.Size = isBig ? MapImageRoot.Size : MiniMapButton.Size / MapImageMask.Scale;
         ScrollTo(isBig ? default : -PlayerPoint);
         PlayerIndicator.AnchoredPosition = isBig ? PlayerPoint : default;
         PlayerIndicator.Scale = isBig ? BigMapArrowScale : 1;
+    }
+
+    /// <summary>Scales the picture, while markers and lines keep their size on the screen.</summary>
+    void Zoom(float zoom)
+    {
+        MapImageMask.Scale = zoom;
+        Zones.LineScale = AirDropPlaces.Scale = ChestPlaces.Scale = 1 / zoom;
+        foreach (var ally in allisIndicators.Values) ally.IndicatorRoot.Scale = 1 / zoom;
     }
 
     /// <summary>Moves the map to the middle of its frame while its scale and opacity go to a value.</summary>

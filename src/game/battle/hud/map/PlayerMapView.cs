@@ -3,15 +3,18 @@ using Game.Ui;
 
 namespace Game.Battle.Hud;
 
-/// <summary>The element tree of the map: the minimap's frame in the upper left corner, the big map's above the bottom strip.</summary>
+/// <summary>The element tree of the map: the minimap's frame in the upper left corner, and over it the big map's.</summary>
 public static class PlayerMapView
 {
     /// <summary>The distance of the minimap's lower edge from the top of the window.</summary>
-    public const float MiniMapBottom = HudPlates.EdgeMargin + MiniSide;
+    public const float MiniMapBottom = HudStyle.EdgeMargin + MiniSide;
 
     public static readonly Color AirDropColor = Color.Rgb(0xFF9A3D);
 
-    const float MiniSide = 280, BigSide = 790, Rim = 8, ArrowRadius = 108;
+    /// <summary>The big map ends before the zone's countdown and the player's figure: the battle goes on while it is open.</summary>
+    const float BigSide = 730;
+
+    const float MiniSide = 280, Rim = 8, ArrowRadius = 108;
 
     public static Sprite AirDropIcon => Pictures.Sign("parachute", AirDropColor);
 
@@ -28,13 +31,12 @@ public static class PlayerMapView
         var window = new Mask("Window") { Anchor = Anchor.Fill, Margin = Rim, Radius = 20, Children = { map } };
         var mini = new Button("Minimap")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(HudPlates.EdgeMargin, -HudPlates.EdgeMargin), Size = new(MiniSide),
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(HudStyle.EdgeMargin, -HudStyle.EdgeMargin), Size = new(MiniSide),
             Children =
             {
                 new Plate("Frame") { Anchor = Anchor.Fill, Look = Style.Panel with { Radius = 27, Lip = 5 } },
-                new IconView("compass", 120, Style.Dim.Fade(0.3f)),
                 window,
-                new KeyCap(GameAction.BigMap) { Anchor = Anchor.BottomRight, AnchoredPosition = new(6, -8) },
+                Key(),
             },
         };
         mini.Add(new KeyClick(GameAction.BigMap));
@@ -42,9 +44,10 @@ public static class PlayerMapView
         var holder = new Element("Holder") { Scale = (BigSide - 2 * Rim) / MapSpace.MiniMapSize };
         var big = new Button("Big map")
         {
-            Anchor = Anchor.Top, Y = -16, Size = new(BigSide), Active = false,
-            Children = { new Panel("Frame") { Anchor = Anchor.Fill }, holder },
+            Anchor = Anchor.TopLeft, AnchoredPosition = mini.AnchoredPosition, Size = new(BigSide), Active = false,
+            Children = { new Panel("Frame") { Anchor = Anchor.Fill }, holder, Key() },
         };
+        big.Add(new KeyClick(GameAction.BigMap));
         big.Add(new KeyClick(GameAction.Back));
 
         var view = new Element("Player map") { Anchor = Anchor.Fill, Children = { mini, big } };
@@ -56,6 +59,8 @@ public static class PlayerMapView
             ChestPlaces = new(Pictures.Sign("locked-chest", Style.Gold), picture),
         });
     }
+
+    static KeyCap Key() => new(GameAction.BigMap) { Anchor = Anchor.BottomRight, AnchoredPosition = new(6, -8) };
 
     static Image Ally() => new("Ally") { Size = new(26), Sprite = Pictures.Sign("plain-circle", Color.White), HasOwnLayer = true };
 }

@@ -21,6 +21,8 @@ public sealed class ZoneCircles() : Element("Zones")
     /// <inheritdoc cref="Outer"/>
     public MapCircle? Inner { get; set => SetLook(ref field, Rounded(value)); }
 
+    public float LineScale { get; set => SetLook(ref field, value); } = 1;
+
     /// <summary>The point of the map in the middle of its visible part, which this element covers.</summary>
     public Vector2 Focus
     {
@@ -68,9 +70,9 @@ public sealed class ZoneCircles() : Element("Zones")
     void DrawLine(SKCanvas canvas, MapCircle circle, Color color)
     {
         using var paint = Painting.Paint(Style.Ink.Fade(0.55f));
-        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, LineWidth + 4);
+        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, (LineWidth + 4) * LineScale);
         canvas.DrawOval(Bounds(circle), paint);
-        (paint.Color, paint.StrokeWidth) = (color.ToSkia(), LineWidth);
+        (paint.Color, paint.StrokeWidth) = (color.ToSkia(), LineWidth * LineScale);
         canvas.DrawOval(Bounds(circle), paint);
     }
 }

@@ -10,7 +10,7 @@ public static class OverlayView
     {
         Element crafting = TipPanels.Crafting(), controls = TipPanels.Controls();
         crafting.Active = controls.Active = false;
-        var message = HudPlates.Line("Message", Anchor.Top, -36, new(1700, 84), Style.HugeSize);
+        var message = HudStyle.Line("Message", Anchor.Top, -36, new(1700, 84), Style.HugeSize);
         var notice = new BodyText("Notice")
         {
             Anchor = Anchor.Top, Y = -120, Size = new(1700, 76), Align = Align.Middle, Color = Style.Dim, IsRich = false, FontSize = 30,

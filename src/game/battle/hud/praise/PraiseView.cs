@@ -33,7 +33,7 @@ public static class PraiseView
         foreach (var (type, word, color) in ranked)
         {
             var linear = new Image($"{type} streaks") { Size = new(streaks.Width, streaks.Height), Sprite = streaks, Color = color };
-            var filled = HudPlates.Line(type.ToString(), Anchor.Center, 0, new(720, 100), 76, word.ToUpper());
+            var filled = HudStyle.Line(type.ToString(), Anchor.Center, 0, new(720, 100), 76, word.ToUpper());
             filled.Color = color;
             banner.Children.Add(linear);
             banner.Children.Add(filled);

@@ -8,9 +8,9 @@ public static class DeathMatchPreviewResultView
     public static DeathMatchPreviewResultLayout Build()
     {
         var light = new Image("Light") { Y = 60, Size = new(1080) };
-        var title = HudPlates.Line("Title", Anchor.Center, 0, new(1100, 190), 150);
+        var title = HudStyle.Line("Title", Anchor.Center, 0, new(1100, 190), 150);
         var band = new Plate("Band") { Y = 60, Size = new(1200, 220), Angle = 2, Children = { title } };
-        var count = HudPlates.Line("Count", Anchor.Center, -10, new(420, 130), 100);
+        var count = HudStyle.Line("Count", Anchor.Center, -10, new(420, 130), 100);
         var view = new Element("Team banner")
         {
             Anchor = Anchor.Fill, Active = false, BlocksTouches = false, HasOwnLayer = true,

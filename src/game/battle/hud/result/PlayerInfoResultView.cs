@@ -29,7 +29,7 @@ public static class PlayerInfoResultView
         var caption = new Plate("Killer")
         {
             Anchor = Anchor.Top, Y = 24, Size = new(360, 40), Look = Style.Danger with { Lip = 0 }, IgnoresLayout = true,
-            Children = { HudPlates.Line("Caption", Anchor.Center, 0, new(330, 40), 24, GetString("Eliminated by").ToUpper()) },
+            Children = { HudStyle.Line("Caption", Anchor.Center, 0, new(330, 40), 24, GetString("Eliminated by").ToUpper()) },
         };
 
         var name = new PlayerNameText("Name", widest: 370) { Font = Style.TitleFont, FontSize = 40, Outline = Style.Ink };

@@ -15,7 +15,7 @@ public static class RewardView
         var exp = Tile("Level", GetString("Level"), RewardIcons.Experience).Counter;
         var boxes = Tile("Boxes", GetString("Boxes"), RewardIcons.Boxes).Counter;
         var (rating, ratingTitle) = Tile("Rating", "", RewardIcons.Rating);
-        var total = HudPlates.Line("Rating total", Anchor.Center, 0, new(240, 34), Style.SmallSize);
+        var total = HudStyle.Line("Rating total", Anchor.Center, 0, new(240, 34), Style.SmallSize);
         total.Font = Style.TextFont;
         rating.View.Children.Add(new Plate("Total")
         {

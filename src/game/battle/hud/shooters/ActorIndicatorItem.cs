@@ -14,6 +14,7 @@ public sealed class ActorIndicatorItem : ViewBehaviour
     {
         ArrowRoot.Head.Color = isAlly ? AllyColor : EnemyColor;
         View.Scale = 1;
+        if (isAlly) View.ToFirst(); // it must not hide an enemy's arrow
     }
 
     public void UpdateTransform(Vector2 position, float angle)

@@ -13,8 +13,8 @@ public static class ActorIndicatorView
 
     static SceneObject Item()
     {
-        var arrow = new DirectionArrow("Arrow", Style.Red, 54) { Active = false };
+        var arrow = new DirectionArrow("Arrow", HudStyle.Enemy, 54) { Active = false };
         var item = new Element("Shooter") { HasOwnLayer = true, Children = { arrow } };
-        return item.Add(new ActorIndicatorItem { ArrowRoot = arrow, EnemyColor = Style.Red, AllyColor = PlayerBarsView.ArmorColor }).Object;
+        return item.Add(new ActorIndicatorItem { ArrowRoot = arrow, EnemyColor = HudStyle.Enemy, AllyColor = HudStyle.Ally }).Object;
     }
 }

@@ -20,7 +20,7 @@ public static class PlayerStateView
         Element damage = Glow("Damage", Style.Red.Shade(0.9f)), invisible = Glow("Invisibility", invisibleColor);
         var icon = new IconView("Invisible", Pictures.Sign("ninja-head", invisibleColor), 72, Color.White)
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(PlayerMapView.MiniMapBottom + 20, -HudPlates.EdgeMargin), Active = false,
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(PlayerMapView.MiniMapBottom + 20, -HudStyle.EdgeMargin), Active = false,
         };
         var view = new Element("Player state") { Anchor = Anchor.Fill, BlocksTouches = false, Children = { invisible, damage, icon } };
         return view.Add(new PlayerStateLayout { ImageIconRoot = icon, InvisibleLayer = invisible, DamageLayer = damage });

@@ -17,7 +17,7 @@ public static class TasksView
         var list = new Column("Task list") { Gap = 6, FitWidth = true, FitHeight = true, BlocksTouches = false, Active = false };
         var view = new Column("Tasks")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(HudPlates.EdgeMargin, -PlayerMapView.MiniMapBottom - 58), Gap = 16,
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(HudStyle.EdgeMargin, -PlayerMapView.MiniMapBottom - 58), Gap = 16,
             Across = Align.Start, FitWidth = true, FitHeight = true, Active = false, Children = { header, list },
         };
         return view.Add(new TasksLayoutBehaviour { Header = header, ContentTransform = list, TaskTemplate = new(Task) });
@@ -26,12 +26,12 @@ public static class TasksView
     static Element Task()
     {
         var title = new BodyText("Task") { Anchor = Anchor.Left, FitWidth = true, FitHeight = true, Wraps = false, FontSize = 24 };
-        var value = HudPlates.Line("Progress", Anchor.Right, 0, new(ValueWidth, 44), 24);
+        var value = HudStyle.Line("Progress", Anchor.Right, 0, new(ValueWidth, 44), 24);
         value.Color = Style.Gold;
         var done = new IconView("Done", Pictures.Sign("check-mark", Style.Green), 36, Color.White) { Anchor = Anchor.Right, X = -28 };
         var row = new Plate("Row")
         {
-            Size = new(RowWidth, 44), Look = HudPlates.Glass,
+            Size = new(RowWidth, 44), Look = HudStyle.Glass,
             Children =
             {
                 new Mask("Window") { Anchor = Anchor.Fill, OffsetMin = new(14, 0), OffsetMax = new(-ValueWidth, 0), Children = { title } },

@@ -14,7 +14,7 @@ public static class GameTipView
         var ground = new Plate("Ground")
         {
             Anchor = Anchor.Fill, OffsetMin = new(-18, 0), OffsetMax = new(18, 0), IgnoresLayout = true,
-            Look = HudPlates.Glass with { Radius = 30 },
+            Look = HudStyle.Glass with { Radius = 30 },
         };
         var banner = new Row("Banner")
         {

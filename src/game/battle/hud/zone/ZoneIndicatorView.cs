@@ -11,7 +11,7 @@ public static class ZoneIndicatorView
     public static ZoneIndicatorLayout Build()
     {
         var time = new Heading("Zone time") { FontSize = 42 };
-        var countdown = HudPlates.Pill("Countdown", 190, Style.Panel, new("stopwatch", 46, Style.Gold), time);
+        var countdown = HudStyle.Pill("Countdown", 190, Style.Panel, new("stopwatch", 46, Style.Gold), time);
         (countdown.Active, countdown.HasOwnLayer) = (false, true);
         var zoneArrow = new DirectionArrow("Arrow", Style.Text, 30, DialSide / 2 + 4);
         var airDropArrow = new DirectionArrow("Arrow", PlayerMapView.AirDropColor, 30, DialSide / 2 + 4);
@@ -19,7 +19,7 @@ public static class ZoneIndicatorView
         var airDrop = Dial("To the air drop", DialOffset, PlayerMapView.AirDropIcon, airDropArrow);
         var view = new Element("Zone indicator")
         {
-            Anchor = Anchor.Top, Y = -HudPlates.EdgeMargin, Size = new(2 * DialOffset, HudPlates.PillHeight), BlocksTouches = false,
+            Anchor = Anchor.Top, Y = -HudStyle.EdgeMargin, Size = new(2 * DialOffset, HudStyle.PillHeight), BlocksTouches = false,
             Children = { countdown, zone, airDrop },
         };
         return view.Add(new ZoneIndicatorLayout

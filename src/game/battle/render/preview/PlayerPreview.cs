@@ -14,6 +14,9 @@ public sealed class PlayerPreview : Component
     const double AnimatorTimeout = 1;
     const int TextureHeight = 640;
 
+    /// <summary>A sniper rifle is carried upright. At the usual angle it would hide the face.</summary>
+    const float UsualYaw = 165, SniperYaw = 205;
+
     readonly SceneObject stage = new("Player preview") { LocalPosition = new(0, -200, 0), Active = false };
     readonly SceneObject orbObject = StatusEffects.Gold();
     readonly RenderTexture texture = new(TextureHeight, TextureHeight);
@@ -21,7 +24,7 @@ public sealed class PlayerPreview : Component
 
     public PlayerPreview()
     {
-        (Figure.Layer, Figure.Yaw) = (RenderLayers.Preview, 165);
+        (Figure.Layer, Figure.Yaw) = (RenderLayers.Preview, UsualYaw);
         foreach (var painted in orbObject.GetAllInChildren<PaintedComponent>()) painted.Layer = RenderLayers.Preview;
         stage.Children.Add(Figure);
         stage.Children.Add(orbObject);
@@ -80,6 +83,7 @@ public sealed class PlayerPreview : Component
             renderWeapon.UseTrueSize();
             renderWeapon.SetLayer(RenderLayers.Preview);
         }
+        Figure.Yaw = def?.AnimationKey == (int)HoldPose.Sniper ? SniperYaw : UsualYaw;
         await Wait.Until(() => Figure.Animator.IsReady, AnimatorTimeout);
         Figure.Animator.Set(AnimationWeaponKey, def?.AnimationKey ?? 0);
     }
