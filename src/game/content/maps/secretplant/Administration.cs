@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Content.Maps.Modelling;
 using static Game.Content.Maps.SecretPlant.PlantColors;
 using static Game.Content.Maps.SecretPlant.PlantEffects;
@@ -17,10 +16,15 @@ static class Administration
         Details = BuildSteps,
         RoofDetails = Halls.Rooftop(26, 11, Sodium, 3.8f, "OFFICE") + BuildPortico,
         Doors = [new(Side.South, 0, 2.8f), new(Side.North, -9), new(Side.North, 9), new(Side.East, -2), new(Side.West, 2)],
-    }).Finish().Round(0.7f, 3, -2.6f, -7.2f).Round(0.7f, 3, 2.6f, -7.2f);
+    }).Finish()
+        .Round(0.7f, 3, -2.6f, -7.2f)
+        .Round(0.7f, 3, 2.6f, -7.2f);
 
-    public static readonly Piece Monument = new Piece(BuildPlinth).Round(4, 0.5f).Round(1.6f, 2)
-        .Moving(BuildAtom, Turning(new(0, 3.3f, 0), 35)).Alive(Shine(new(0, 3.3f, 0), Arc, 5));
+    public static readonly Piece Monument = new Piece(BuildPlinth)
+        .Round(4, 0.5f)
+        .Round(1.6f, 2)
+        .Moving(BuildAtom, Turning(new(0, 3.3f, 0), 35))
+        .Alive(Shine(new(0, 3.3f, 0), Arc, 5));
 
     public static readonly Piece Flag = new Piece(BuildFlag).Round(0.25f, 4);
     public static readonly Piece Limousine = new Piece(BuildLimousine).Box(5, 0.9f, 1.9f).Alive(Pool(4.2f, 0, Sodium, 2.6f));
@@ -37,13 +41,17 @@ static class Administration
     }).Finish().With(Furniture.Desk, -2.2f, 0, 270);
 
     /// <summary>Stands astride a road along z, which one of its two booms still closes.</summary>
-    public static readonly Piece Gate = new Piece(BuildGate).Box(1.3f, 4, 1.3f, -4.4f).Box(1.3f, 4, 1.3f, 4.4f)
+    public static readonly Piece Gate = new Piece(BuildGate)
+        .Box(1.3f, 4, 1.3f, -4.4f)
+        .Box(1.3f, 4, 1.3f, 4.4f)
         .Box(3.4f, 0.9f, 0.3f, -2, -1)
         .Alive(Beacon(new(-4.4f, 4.5f, 0), Alarm) + Beacon(new(4.4f, 4.5f, 0), Alarm) + Pool(0, -1.5f, Sodium, 5));
 
     public static readonly Piece Watchtower = new Piece(BuildWatchtower).Box(2.2f, 3, 2.2f).Alive(Searchlight);
 
-    public static readonly Piece Helicopter = new Piece(BuildHelicopter).Box(4.6f, 2.2f, 2.2f).Box(3.6f, 0.9f, 0.6f, -4)
+    public static readonly Piece Helicopter = new Piece(BuildHelicopter)
+        .Box(4.6f, 2.2f, 2.2f)
+        .Box(3.6f, 0.9f, 0.6f, -4)
         .Alive(Ambience.Fire(new(-0.8f, 2.2f, 0), 1.4f) + Steam(new(-0.8f, 3, 0), 1.2f) + Pool(0, 0, Molten, 6));
 
     static void BuildSteps(MeshBuilder b, Palette colors, Random dice)
@@ -58,8 +66,8 @@ static class Administration
         .Upright(new(0, 4.05f, -7.72f), _ => b.Lit(_ => b.Disc(default, 0.34f, 10, Sodium)));
 
     static void BuildPlinth(MeshBuilder b, Palette colors, Random dice) =>
-        b.Vessel(default, 8, (2.1f, 0, Concrete), (2.1f, 0.25f, Concrete),
-        (1.6f, 0.25f, Snow), (1.6f, 0.5f, Concrete), (0.9f, 0.5f, Snow), (0.6f, 1.8f, Red.Shade(0.8f)), (0, 2, Yellow));
+        b.Vessel(default, 8, (2.1f, 0, Concrete), (2.1f, 0.25f, Concrete), (1.6f, 0.25f, Snow), (1.6f, 0.5f, Concrete),
+            (0.9f, 0.5f, Snow), (0.6f, 1.8f, Red.Shade(0.8f)), (0, 2, Yellow));
 
     static void BuildAtom(MeshBuilder b) => b.Lit(_ =>
     {
@@ -71,6 +79,7 @@ static class Administration
 
     static void BuildFlag(MeshBuilder b, Palette colors, Random dice)
     {
+        b.Sway = 0.15f;
         b.Cone(default, 0.3f, 0.2f, 0.3f, 6, Concrete).Cone(default, 0.06f, 0.05f, 4, 5, White);
         for (var i = 0; i < 3; i++)
             b.Within(new(0.3f + i * 0.5f, 3.4f, 0), i % 2 * 40 - 20, _ => b.Box(default, new(0.56f, 0.95f, 0.04f), i == 1 ? White : Teal));
@@ -99,13 +108,18 @@ static class Administration
             b.CladBox(new(side * 4.4f, 0, 0), new(1.3f, 4.3f, 1.3f), Precast, dice)
                 .Upright(new(side * 4.4f, 1, -0.67f), _ => b.Hazard(default, 1.3f, 0.8f))
                 .Stand(new(side * 3.6f, 0, -1), new(0.45f, 0.9f, 0.45f), Yellow)
-                .Within(new(side * 3.5f, 0.8f, -1), 0, _ =>
-                    b.Hazard(new(-side * 1.6f, 0, 0), 3.3f, 0.28f, Red, White), -45, roll: side < 0 ? 0 : -55);
+                .Within(new(side * 3.5f, 0.8f, -1), 0, _ => Boom(b, -side), roll: side < 0 ? 0 : -60);
         b.Box(new(0, 3.7f, 0), new(7.6f, 1.2f, 0.4f), Iron).Upright(new(0, 3.7f, -0.21f), _ =>
         {
             b.Lit(_ => b.Stencil(default, "PLANT 17", 0.6f, Sodium));
             foreach (var side in Sides) b.Trefoil(new(side * 3.15f, 0, 0), 0.5f);
         });
+    }
+
+    static void Boom(MeshBuilder b, int direction)
+    {
+        for (var i = 0; i < 7; i++)
+            b.Lit(_ => b.Box(new(direction * (i + 0.5f) * 0.46f, 0, 0), new(0.46f, 0.2f, 0.2f), i % 2 == 0 ? Red : White), 0.3f);
     }
 
     static void BuildWatchtower(MeshBuilder b, Palette colors, Random dice) => b

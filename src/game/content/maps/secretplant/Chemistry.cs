@@ -12,20 +12,28 @@ static class Chemistry
     public static readonly Piece Sphere = new Piece(BuildSphere).Round(4.4f, 4);
     public static readonly Piece Cistern = new Piece(BuildCistern) { IsAligned = true, Variants = 3 }.Box(5, 2.3f, 2);
     public static readonly Piece Rectifier = new Piece(BuildRectifier) { Variants = 4 }.Round(2.2f, 5);
-    public static readonly Piece Flare = new Piece(BuildFlare).Box(1.5f, 4, 1.5f)
+
+    public static readonly Piece Flare = new Piece(BuildFlare)
+        .Box(1.5f, 4, 1.5f)
         .Alive(Ambience.Fire(new(0, 4.6f, 0), 2) + Pool(0, 0, Molten, 6));
+
     public static readonly Piece AcidVat = Vat(Toxic, Sludge);
     public static readonly Piece DyeVat = Vat(GrowLight, Color.Rgb(0x9A48C0));
 
-    public static readonly Piece Clarifier = new Piece(BuildClarifier).Round(9, 0.8f)
-        .Moving(BuildScraper, Turning(new(0, 0.85f, 0), 9)).Alive(Motes(new(0, 0.6f, 0), Toxic, 2.5f));
+    public static readonly Piece Clarifier = new Piece(BuildClarifier)
+        .Round(9, 0.8f)
+        .Moving(BuildScraper, Turning(new(0, 0.85f, 0), 9))
+        .Alive(Motes(new(0, 0.6f, 0), Toxic, 2.5f));
 
     /// <summary>Taps into a runner in front of it.</summary>
-    public static readonly Piece Furnace = new Piece(BuildFurnace).Round(4.4f, 3)
+    public static readonly Piece Furnace = new Piece(BuildFurnace)
+        .Round(4.4f, 3)
         .Alive(Sparks(new(0, 0.6f, -2.5f), Sodium) + Shine(new(0, 1, -2.4f), Molten, 5.5f));
 
-    public static readonly Piece Ladle = new Piece(BuildLadle).Round(2.4f, 1.8f)
+    public static readonly Piece Ladle = new Piece(BuildLadle)
+        .Round(2.4f, 1.8f)
         .Alive(Motes(new(0, 1.8f, 0), Molten, 0.6f) + Pool(0, 0, Molten, 4));
+
     public static readonly Piece Moulds = new Piece(BuildMoulds).Box(4.6f, 0.45f, 2).Alive(Pool(0, 0, Molten, 3.6f));
     public static readonly Piece Ingots = new Piece(BuildIngots) { IsAligned = true }.Box(1.8f, 0.9f, 1.8f);
 

@@ -16,16 +16,23 @@ static class Freight
 
     /// <summary>Open at both ends: a way through.</summary>
     public static readonly Piece OpenContainer = new Piece(BuildOpenContainer) { Variants = 4 }
-        .Box(6, 2.3f, 0.15f, 0, -1.25f).Box(6, 2.3f, 0.15f, 0, 1.25f)
+        .Box(6, 2.3f, 0.15f, 0, -1.25f)
+        .Box(6, 2.3f, 0.15f, 0, 1.25f)
         .Roofed((b, _, dice) => b.CladBox(new(0, 2.3f, 0), new(6, 0.1f, 2.7f), new(Iron), dice, Sheets(Rust)), 6, 2.3f)
         .Alive(Pool(-3, 0, Toxic, 2.6f));
 
     public static readonly Piece Drums = new Piece(BuildDrums) { IsAligned = true, Variants = 5 }.Box(1.9f, 0.9f, 1.9f);
-    public static readonly Piece DrumStack = new Piece((b, _, dice) => Stack(b, dice, [Blue, Red, Teal])) { IsAligned = true, Variants = 4 }
+
+    public static readonly Piece DrumStack = new Piece((b, _, dice) =>
+        Stack(b, dice, dice.Any([Blue, Red, Teal]))) { IsAligned = true, Variants = 4 }
         .Box(2.7f, 1.9f, 1.8f);
 
-    public static readonly Piece WasteStack = new Piece((b, _, dice) => Stack(b, dice, [Yellow])) { Variants = 3 }.Box(2.7f, 1.9f, 1.8f);
-    public static readonly Piece Spill = new Piece(BuildSpill) { Variants = 3 }.Round(1.1f, 0.8f).Clearing(3, 3, 0, -1.4f)
+    public static readonly Piece WasteStack = new Piece((b, _, dice) => Stack(b, dice, Yellow, isWaste: true)) { Variants = 3 }
+        .Box(2.7f, 1.9f, 1.8f);
+
+    public static readonly Piece Spill = new Piece(BuildSpill) { Variants = 3 }
+        .Round(1.1f, 0.8f)
+        .Clearing(3, 3, 0, -1.4f)
         .Alive(Pool(0, -1.4f, Toxic, 3.2f) + Motes(new(0, 0, -1.4f), Toxic, 0.7f));
 
     public static readonly Piece Cases = new Piece(BuildCases) { IsAligned = true, Variants = 4 }.Box(2.3f, 1.8f, 1.6f);
@@ -37,11 +44,13 @@ static class Freight
     public static readonly Piece CoalHeap = new Piece(BuildCoalHeap) { Variants = 3, Scales = (0.9f, 1.2f) }.Round(4.2f, 1.9f);
 
     /// <summary>Stands astride 14 units along x, with a container on its hook.</summary>
-    public static readonly Piece GantryCrane = new Piece(BuildGantry).Box(0.9f, 5, 4.4f, -7).Box(0.9f, 5, 4.4f, 7)
+    public static readonly Piece GantryCrane = new Piece(BuildGantry)
+        .Box(0.9f, 5, 4.4f, -7)
+        .Box(0.9f, 5, 4.4f, 7)
         .With(Container, 2.5f, 0, 8, height: 2.5f)
         .Alive(Beacon(new(-7, 6.2f, -1), Alarm) + Shine(new(-3.5f, 5.2f, -1.3f), Sodium, 5));
 
-    public static void Drum(MeshBuilder b, Vector3 foot, Color paint) => b.Vessel(foot, 8, (0.42f, 0, paint), (0.42f, 0.35f, paint),
+    static void Drum(MeshBuilder b, Vector3 foot, Color paint) => b.Vessel(foot, 8, (0.42f, 0, paint), (0.42f, 0.35f, paint),
         (0.43f, 0.55f, paint.Shade(0.55f)), (0.42f, 0.9f, paint), (0.34f, 0.9f, paint.Shade(0.7f)), (0, 0.86f, paint));
 
     static void BuildContainer(MeshBuilder b, Palette colors, Random dice)
@@ -69,16 +78,15 @@ static class Freight
             Drum(b, new(x * 0.48f + dice.Between(-0.06f, 0.06f), 0, z * 0.48f), dice.Next(4) == 0 ? Rust : dice.Vary(paint, 0.08f));
     }
 
-    static void Stack(MeshBuilder b, Random dice, Color[] paints)
+    static void Stack(MeshBuilder b, Random dice, Color paint, bool isWaste = false)
     {
-        var paint = dice.Any(paints);
         for (var i = 0; i < 6; i++) Drum(b, new((i % 3 - 1) * 0.9f, 0, i / 3 * 0.9f - 0.45f), dice.Vary(paint, 0.1f));
         b.Stand(new(0, 0.9f, 0), new(2.6f, 0.1f, 1.5f), Timber);
         for (var i = -1; i <= 1; i++)
         {
             var foot = new Vector3(i * 0.88f, 1, dice.Between(-0.3f, 0.3f));
             Drum(b, foot, dice.Vary(paint, 0.1f));
-            if (paints is [var only] && only == Yellow) b.Trefoil(foot + new Vector3(0, 0.9f, 0), 0.34f);
+            if (isWaste) b.Trefoil(foot + new Vector3(0, 0.9f, 0), 0.34f);
         }
     }
 
@@ -132,7 +140,8 @@ static class Freight
 
     static void BuildGasBottles(MeshBuilder b, Palette colors, Random dice)
     {
-        b.Stand(new(0, 0, 0.35f), new(2, 1.7f, 0.1f), Iron).Stand(new(0, 0.9f, 0), new(2.04f, 0.1f, 0.6f), Yellow);
+        b.Stand(default, new(2.1f, 0.12f, 0.8f), Iron).Stand(new(0, 0.9f, 0), new(2.04f, 0.1f, 0.6f), Yellow);
+        foreach (var side in Sides) b.Stand(new(side * 1.02f, 0, 0), new(0.08f, 1.7f, 0.6f), Iron);
         for (var i = 0; i < 4; i++)
         {
             var paint = dice.Any([Blue, Red, White]);

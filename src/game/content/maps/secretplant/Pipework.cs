@@ -19,7 +19,8 @@ static class Pipework
     public static readonly Piece Valves = new Piece(BuildValves) { IsAligned = true, Variants = 3 }.Box(3, 0.9f, 1.7f);
     public static readonly Piece Pump = new Piece(BuildPump) { IsAligned = true }.Box(3, 1.7f, 1.4f);
 
-    public static readonly Piece Cooler = new Piece(BuildCooler) { IsAligned = true }.Box(2.2f, 1.7f, 2.2f)
+    public static readonly Piece Cooler = new Piece(BuildCooler) { IsAligned = true }
+        .Box(2.2f, 1.7f, 2.2f)
         .Alive(Fan(new(0, 1.82f, 0), 0.8f));
 
     /// <summary>A pipe that pours into the drain in front of it.</summary>

@@ -10,15 +10,15 @@ static class PlantColors
     public static readonly Color Olive = Color.Rgb(0x6F8450), Snow = Color.Rgb(0xD8EAFA), Timber = Color.Rgb(0xB08A5C);
 
     // What shines.
-    public static readonly Color Sodium = Color.Rgb(0xFFC46A), Toxic = Color.Rgb(0x8CF060), Sludge = Color.Rgb(0x3FA84E);
+    public static readonly Color Sodium = Color.Rgb(0xFFB868), Toxic = Color.Rgb(0x8CF060), Sludge = Color.Rgb(0x3FA84E);
     public static readonly Color Arc = Color.Rgb(0x7FE4FF), Molten = Color.Rgb(0xFF8A24), Alarm = Color.Rgb(0xFF4A3C);
     public static readonly Color GrowLight = Color.Rgb(0xF080E0);
 
-    public static readonly Surface Yard = new(0x6A8096, Pattern.Slabs with { Width = 4, Height = 4, Variation = 0.05f });
+    public static readonly Surface Yard = new(0x70869A, Pattern.Slabs with { Width = 4, Height = 4, Variation = 0.05f });
     public static readonly Surface Apron = new(0x8498A4, Pattern.Slabs);
-    public static readonly Surface Tarmac = new(0x54667A), Gravel = new(0x6C7C84), Cinders = new(0x4C5460);
+    public static readonly Surface Tarmac = new(0x607286), Gravel = new(0x6C7C84), Cinders = new(0x5A626C);
     public static readonly Surface ShopFloor = new(0x98A49C, Pattern.Slabs with { Width = 2, Height = 2 });
-    public static readonly Surface CleanFloor = new(0xA8C8BC, Pattern.Tiles);
+    public static readonly Surface CleanFloor = new(0x709890, Pattern.Tiles);
     public static readonly Surface Brickwork = new(0xA85A44, Pattern.Bricks with { Width = 1.1f, Height = 0.45f });
     public static readonly Surface Precast = new(Concrete, Pattern.Panels);
 

@@ -9,9 +9,9 @@ static class PlantEffects
     public static Action<SceneObject> Shine(Vector3 at, Color color, float reach) =>
         Ambience.Glow(at, color.Fade(0.4f), 0.9f) + Pool(at.X, at.Z, color, reach);
 
-    /// <summary>Its colour is deepened, because added light pales on snow.</summary>
+    /// <summary>It has less blue than the lamp, because the ground has so much that added light would turn white.</summary>
     public static Action<SceneObject> Pool(float x, float z, Color color, float reach) =>
-        Ambience.Lamplight(new(x, 0, z), (color * color).Fade(0.36f), reach);
+        Ambience.Lamplight(new(x, 0, z), (color with { B = (byte)(color.B * color.B / 255) }).Fade(0.36f), reach);
 
     public static Action<SceneObject> Steam(Vector3 at, float size = 0.8f) => Emitting(at, () => new()
     {

@@ -1,7 +1,6 @@
 using System.Numerics;
 using static Game.Content.Maps.Modelling;
 using static Game.Content.Maps.SecretPlant.PlantColors;
-using static Game.Content.Maps.SecretPlant.PlantEffects;
 
 namespace Game.Content.Maps.SecretPlant;
 

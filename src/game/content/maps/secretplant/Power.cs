@@ -11,7 +11,8 @@ static class Power
     static readonly Vector2[] bolt = [new(0.2f, 0.48f), new(-0.3f, -0.08f), new(-0.03f, -0.08f), new(-0.2f, -0.48f), new(0.3f, 0.1f),
         new(0.03f, 0.1f)];
 
-    public static readonly Piece Core = new Piece(BuildCore) { Variants = 1 }.Round(7, 0.9f)
+    public static readonly Piece Core = new Piece(BuildCore) { Variants = 1 }
+        .Round(7, 0.9f)
         .Alive(Pool(0, 0, Arc, 8.5f) + Ambience.Glow(new(0, 1.2f, 0), Arc.Fade(0.35f), 3.6f) + Motes(new(0, 0.8f, 0), Arc, 2.2f));
 
     /// <summary>The core's lid, where the blast threw it.</summary>
@@ -24,13 +25,17 @@ static class Power
     /// <summary>Its pipes run to the front.</summary>
     public static readonly Piece Boiler = new Piece(BuildBoiler).Round(2.3f, 3.4f).Alive(Steam(new(0, 3.8f, 0)));
 
-    public static readonly Piece CoolingTower = new Piece(BuildCoolingTower).Round(8.6f, 6.5f)
+    public static readonly Piece CoolingTower = new Piece(BuildCoolingTower)
+        .Round(8.6f, 6.5f)
         .Alive(Steam(new(0, 6.1f, 0), 2.8f) + Pool(0, -4, Arc, 3.6f));
 
-    public static readonly Piece SprayPond = new Piece(BuildSprayPond).Box(7, 0.55f, 4).Alive(Sparks(new(-1.7f, 0.7f, 0), Arc))
+    public static readonly Piece SprayPond = new Piece(BuildSprayPond)
+        .Box(7, 0.55f, 4)
+        .Alive(Sparks(new(-1.7f, 0.7f, 0), Arc))
         .Alive(Sparks(new(1.7f, 0.7f, 0), Arc));
 
-    public static readonly Piece Turbine = new Piece(BuildTurbine).Box(11, 2.1f, 2.8f)
+    public static readonly Piece Turbine = new Piece(BuildTurbine)
+        .Box(11, 2.1f, 2.8f)
         .Alive(Ambience.Spinning(BuildRotor, new(0.2f, 1.35f, 0), Vector3.UnitX, 140) + Pool(0, -2.4f, Sodium, 4.4f));
 
     public static readonly Piece TurbineHall = (Halls.Hall(28, 17, Brickwork) with

@@ -15,17 +15,19 @@ static class Research
         Floor = CleanFloor,
         Trim = Teal.Shade(0.8f),
         Windows = Halls.Glazing(Toxic),
-
         RoofDetails = Halls.Rooftop(28, 18, Toxic, title: "LAB 4"),
         Roofing = new(0x4C8C8C, Pattern.Slabs),
         Doors = [new(Side.South, 0, 3), new(Side.North, -10), new(Side.North, 10), new(Side.East, -2.5f), new(Side.West, 2.5f)],
     }).Finish(Toxic);
 
-    public static readonly Piece Tube = new Piece(BuildTube) { Variants = 3 }.Round(1.6f, 2.4f)
+    public static readonly Piece Tube = new Piece(BuildTube) { Variants = 3 }
+        .Round(1.6f, 2.4f)
         .Alive(Motes(new(0, 0.8f, -0.6f), Toxic, 0.3f));
+
     public static readonly Piece BrokenTube = new Piece(BuildBrokenTube).Round(3, 0.8f).Alive(Motes(new(0, 0.6f, 0), Toxic, 1));
     public static readonly Piece LabBench = new Piece(BuildLabBench) { Variants = 4 }.Box(3, 0.85f, 1);
     public static readonly Piece Stretcher = new Piece(BuildStretcher).Box(2.2f, 0.85f, 0.9f);
+    public static readonly Piece Cage = new Piece(BuildCage).Box(2.2f, 1.9f, 1.8f);
     public static readonly Piece GreenLight = Piece.Group().Alive(Pool(0, 0, Toxic, 4.2f));
 
     public static readonly Piece Tent = (new Building(7, 5, new(Yellow.Shade(0.95f)), new(White, Pattern.Boards with { Width = 1.2f }))
@@ -40,29 +42,31 @@ static class Research
     {
         Height = 2.3f, Rise = 1.6f, Overhang = 0, IsGableFront = true, Trim = White, Floor = new(0x8A7C74, Pattern.Tiles),
         Windows = new(1.3f, 1.3f, 0.7f, 1.6f) { Glass = GrowLight }, RoofDetails = BuildPanes,
-    }).Finish(GrowLight, variants: 3).With(Bed, -2.7f, -3, 90).With(Bed, 2.7f, -3, 90).With(Bed, -2.7f, 3, 90).With(Overgrowth.Mutant, 2,
-        3);
+    }).Finish(GrowLight, variants: 3)
+        .With(Bed, -2.7f, -3, 90)
+        .With(Bed, 2.7f, -3, 90)
+        .With(Bed, -2.7f, 3, 90)
+        .With(Overgrowth.Mutant, 2, 3);
 
     /// <summary>The plant that all the others came from.</summary>
-    public static readonly Piece Maw = new Piece(BuildRoots).Round(2.6f, 2)
+    public static readonly Piece Maw = new Piece(BuildRoots)
+        .Round(2.6f, 2)
         .Moving(BuildBloom, seconds => (new(0, 1.9f, 0), Directions.Euler(MathF.Sin(seconds) * 9 - 12, 0, MathF.Sin(seconds * 0.7f) * 12)))
         .Alive(Motes(new(0, 2, 0), Sodium, 1.5f) + Pool(0, 0, GrowLight, 6));
 
-    public static readonly Piece Silo = new Piece(BuildSilo).Round(6.6f, 0.7f).Round(2, 4).Box(3, 0.7f, 5.6f, -4.9f)
+    public static readonly Piece Silo = new Piece(BuildSilo)
+        .Round(6.6f, 0.7f)
+        .Round(2, 4)
+        .Box(3, 0.7f, 5.6f, -4.9f)
         .Box(3, 0.7f, 5.6f, 4.9f)
         .Alive(Steam(new(-1.7f, 0.4f, -0.8f), 1.1f) + Steam(new(1.7f, 0.4f, 0.6f), 1.1f) + Pool(0, -1, Alarm, 6))
         .Alive(Beacon(new(-3, 1, -3), Alarm) + Beacon(new(3, 1, -3), Alarm));
 
     public static readonly Piece Transporter = new Piece(BuildTransporter).Box(8, 2.4f, 2.3f, -1);
 
-    public static readonly Piece Radar = new Piece((b, _, _) =>
-        b.Cone(default, 1.3f, 0.8f, 1.9f, 8, Olive).RoundRailing(new(0, 1.4f, 0), 1.2f, 8))
-        .Round(2.4f, 1.9f).Moving(BuildDish, Turning(new(0, 1.9f, 0), 28));
+    public static readonly Piece Radar = new Piece(BuildPedestal).Round(2.4f, 1.9f).Moving(BuildDish, Turning(new(0, 1.9f, 0), 28));
 
-    public static readonly Piece Radome = new Piece((b, _, _) => b
-        .CladBox(default, new(4, 1.7f, 4), Precast, new(1))
-        .Blob(new(0, 2.7f, 0), new(2.1f), White, 0, 0, 6, 10, 0.07f)
-        .Lit(_ => b.Stand(new(0, 0.9f, 0), new(2.4f, 0.4f, 4.1f), Arc))).Box(4, 3, 4);
+    public static readonly Piece Radome = new Piece(BuildRadome).Box(4, 3, 4);
 
     static void BuildTube(MeshBuilder b, Palette colors, Random dice)
     {
@@ -111,6 +115,19 @@ static class Research
         b.Stand(new(0, 0.55f, 0), new(2.2f, 0.1f, 0.9f), Steel).Pillow(new(0.1f, 0.75f, 0), new(1.6f, 0.3f, 0.7f), White);
         b.Pillow(new(-0.8f, 0.8f, 0), new(0.45f, 0.4f, 0.5f), White).Stand(new(0.1f, 0.6f, 0), new(0.12f, 0.33f, 0.8f), Red);
         foreach (var side in Sides) b.Stand(new(0.98f, 0.65f, side * 0.15f), new(0.15f, 0.35f, 0.18f), specimen);
+    }
+
+    /// <summary>Two of the bars in front are bent apart.</summary>
+    static void BuildCage(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Stand(default, new(2.2f, 0.15f, 1.8f), Iron).Stand(new(0, 0, 0.85f), new(2.2f, 1.8f, 0.1f), Soot);
+        b.Stand(new(0, 1.8f, 0), new(2.2f, 0.1f, 1.8f), Iron).Hazard(new(0, 1.9f, -0.7f), 2.2f, 0.35f);
+        foreach (var side in Sides)
+        {
+            b.Stand(new(side * 1.05f, 0, 0), new(0.1f, 1.8f, 1.8f), Steel);
+            b.Rod(new(side * 0.8f, 0, -0.85f), new(side * 0.8f, 1.8f, -0.85f), 0.05f, White);
+            b.Pipe(0.05f, White, new(side * 0.2f, 0, -0.85f), new(side * 0.6f, 0.9f, -1.05f), new(side * 0.2f, 1.8f, -0.85f));
+        }
     }
 
     static void BuildBed(MeshBuilder b, Palette colors, Random dice)
@@ -191,6 +208,14 @@ static class Research
         Vehicles.Lorry(b, Olive);
         b.Stand(new(-3.5f, 0.2f, 0), new(3, 0.8f, 2), Olive).Within(new(-5, 1.6f, 0), 90, _ => Rocket(b, 0.62f, 7.5f), pitch: 79);
     }
+
+    static void BuildRadome(MeshBuilder b, Palette colors, Random dice) => b
+        .CladBox(default, new(4, 1.7f, 4), Precast, dice)
+        .Blob(new(0, 2.7f, 0), new(2.1f), White, 0, 0, 6, 10, 0.07f)
+        .Lit(_ => b.Stand(new(0, 0.9f, 0), new(2.4f, 0.4f, 4.1f), Arc));
+
+    static void BuildPedestal(MeshBuilder b, Palette colors, Random dice) =>
+        b.Cone(default, 1.3f, 0.8f, 1.9f, 8, Olive).RoundRailing(new(0, 1.4f, 0), 1.2f, 8);
 
     static void BuildDish(MeshBuilder b) => b.Stand(default, new(0.7f, 0.9f, 0.7f), Iron).Within(new(0, 0.9f, 0), 0, _ =>
     {

@@ -1,13 +1,9 @@
-using static Game.Content.Maps.SecretPlant.Administration;
 using static Game.Content.Maps.SecretPlant.Chemistry;
 using static Game.Content.Maps.SecretPlant.Freight;
-using static Game.Content.Maps.SecretPlant.Furniture;
 using static Game.Content.Maps.SecretPlant.Halls;
 using static Game.Content.Maps.SecretPlant.Overgrowth;
 using static Game.Content.Maps.SecretPlant.Pipework;
 using static Game.Content.Maps.SecretPlant.PlantColors;
-using static Game.Content.Maps.SecretPlant.Power;
-using static Game.Content.Maps.SecretPlant.Research;
 using static Game.Content.Maps.SecretPlant.Streets;
 using static Game.Content.Maps.SecretPlant.Vehicles;
 
@@ -49,9 +45,10 @@ public static partial class SecretPlantMap
         site.KeepClear(Region.Circle(0, 1, 11));
         Enclose(site, YardWall, 33, 31, 9);
         site.Put(Excavator, -7.5f, 4, 10);
-        foreach (var (x, z, yaw) in ((float, float, float)[])[(1, 7, 5), (4, 7.4f, -8), (8.5f, 3, 70), (-8, -3.5f, 20), (11, 11, 0),
-            (-10, 11, 0)])
-            site.Put(WasteStack, x, z, yaw);
+        site.Row(WasteStack, 2, (1, 7), (4, 7.4f), 5);
+        site.Row(WasteStack, 2, (-10, 11), (11, 11));
+        site.Put(WasteStack, 8.5f, 3, 70);
+        site.Put(WasteStack, -8, -3.5f, 20);
         site.Put(WasteStack, 11, -10, 15);
         site.Put(Spill, 2.5f, 4, 20);
         site.Put(Spill, 6, -2, 80);
@@ -83,7 +80,9 @@ public static partial class SecretPlantMap
         site.Put(Valves, 0, 11, 90);
         site.Fence(LowPipes, (1, -7), (12, -7));
         site.Row(Cistern, 2, (4, -12.5f), (11, -12.5f));
-        site.Put(StreetLamp, -2.4f, 0.6f);
+        site.Put(StreetLamp, -11, 0.6f);
+        site.Put(Brazier, -1, -5.8f);
+        site.Put(Manhole, 0, 4.5f);
     }
 
     static void LayRefinery(Site site)

@@ -1,4 +1,3 @@
-using static Game.Content.Maps.SecretPlant.Administration;
 using static Game.Content.Maps.SecretPlant.Chemistry;
 using static Game.Content.Maps.SecretPlant.Freight;
 using static Game.Content.Maps.SecretPlant.Furniture;
@@ -7,7 +6,6 @@ using static Game.Content.Maps.SecretPlant.Overgrowth;
 using static Game.Content.Maps.SecretPlant.Pipework;
 using static Game.Content.Maps.SecretPlant.PlantColors;
 using static Game.Content.Maps.SecretPlant.Power;
-using static Game.Content.Maps.SecretPlant.Research;
 using static Game.Content.Maps.SecretPlant.Streets;
 using static Game.Content.Maps.SecretPlant.Vehicles;
 

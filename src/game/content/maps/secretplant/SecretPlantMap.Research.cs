@@ -6,7 +6,6 @@ using static Game.Content.Maps.SecretPlant.Halls;
 using static Game.Content.Maps.SecretPlant.Overgrowth;
 using static Game.Content.Maps.SecretPlant.Pipework;
 using static Game.Content.Maps.SecretPlant.PlantColors;
-using static Game.Content.Maps.SecretPlant.Power;
 using static Game.Content.Maps.SecretPlant.Research;
 using static Game.Content.Maps.SecretPlant.Streets;
 using static Game.Content.Maps.SecretPlant.Vehicles;
@@ -37,7 +36,7 @@ public static partial class SecretPlantMap
             site.Put(Tube, side * 2.6f, 6.4f);
             site.Put(Tube, side * 5, 5.4f);
             site.Put(Tube, side * 5, -1.4f);
-            site.Put(GreenLight, side * 4, 4);
+            site.Put(GreenLight, side * 5, 3.4f);
             site.Put(LabBench, side * 11.5f, -5.8f);
             site.Put(LabBench, side * 8.6f, 6.5f, side * 20);
             site.Put(Switchboard, side * 2, 10.2f);
@@ -47,6 +46,10 @@ public static partial class SecretPlantMap
         site.Put(Stretcher, -3.8f, -4.6f, -15);
         site.Put(LabBench, 4, -4.8f);
         site.Put(Lockers, -11.5f, 2.1f);
+        site.Put(Cage, -8.6f, -1.6f);
+        site.Put(Cage, 12.4f, 4.2f);
+        site.Put(Desk, -12.3f, 7.6f);
+        site.Put(Spill, 8.4f, -2.6f, 30);
         site.Put(Tent, -9, -12.5f);
         site.Put(Van, 7, -12, 195);
         site.Put(Spill, 0, -9.5f);

@@ -8,12 +8,12 @@ namespace Game.Content.Maps.SecretPlant;
 /// <summary>What stands and lies along the plant's streets: lamps, barriers, walls and markings.</summary>
 static class Streets
 {
-    public static readonly RoadStyle Street = new(Color.Rgb(0x48586C))
+    public static readonly RoadStyle Street = new(Color.Rgb(0x526276))
     {
         Verge = Color.Rgb(0xD0E2F4),
         Raggedness = 0.06f,
         IsCurved = false,
-        Stripes = [new(0, 0.2f, Color.Rgb(0xE0C060), IsDashed: true), new(0.25f, 0.7f, Color.Rgb(0x405064)), new(0.48f, 0.3f, Concrete)],
+        Stripes = [new(0, 0.2f, Color.Rgb(0xE0C060), IsDashed: true), new(0.25f, 0.7f, Color.Rgb(0x4A5A6E)), new(0.48f, 0.3f, Concrete)],
     };
 
     /// <summary>Wheel tracks in packed snow.</summary>
@@ -25,7 +25,8 @@ static class Streets
     /// <summary>Its arm reaches to the front.</summary>
     public static readonly Piece StreetLamp = new Piece(BuildStreetLamp).Round(0.35f, 4).Alive(Shine(new(0, 3.8f, -1.4f), Sodium, 4.6f));
 
-    public static readonly Piece Floodlight = new Piece(BuildFloodlight).Box(1.3f, 0.85f, 0.9f)
+    public static readonly Piece Floodlight = new Piece(BuildFloodlight)
+        .Box(1.3f, 0.85f, 0.9f)
         .Alive(Ambience.Glow(new(0, 2.9f, -0.2f), Arc.Fade(0.4f), 1.2f) + Pool(0, -2.2f, Color.Rgb(0xCFEFFF), 4.2f));
 
     public static readonly Piece Roadblock = new Piece(BuildRoadblock) { IsAligned = true }.Box(2.4f, 0.9f, 0.7f);
@@ -41,9 +42,8 @@ static class Streets
     /// <summary>The night shift's, in a gas mask and a hard hat.</summary>
     public static readonly Piece Snowman = new Piece(BuildSnowman).Round(1.2f, 1.9f);
 
-    public static readonly Piece Brazier = new Piece((b, _, _) => b
-        .Vessel(default, 8, (0.42f, 0, Rust), (0.45f, 0.9f, Rust), (0.38f, 0.9f, Soot))
-        .Lit(_ => b.Disc(new(0, 0.85f, 0), 0.4f, 8, Molten))).Round(0.9f, 0.9f)
+    public static readonly Piece Brazier = new Piece(BuildBrazier)
+        .Round(0.9f, 0.9f)
         .Alive(Ambience.Fire(new(0, 0.95f, 0), 0.9f) + Pool(0, 0, Molten, 3.2f));
 
     public static readonly Fence Perimeter = new(BuildPerimeter, 2.3f, 0.4f, 3) { Post = BuildPillar };
@@ -93,6 +93,10 @@ static class Streets
             b.Lit(_ => b.Box(new(side * 0.32f, 2.9f, -0.12f), new(0.5f, 0.38f, 0.14f), Color.Rgb(0xEAFAFF)));
         }
     }
+
+    static void BuildBrazier(MeshBuilder b, Palette colors, Random dice) => b
+        .Vessel(default, 8, (0.42f, 0, Rust), (0.45f, 0.9f, Rust), (0.38f, 0.9f, Soot))
+        .Lit(_ => b.Disc(new(0, 0.85f, 0), 0.4f, 8, Molten));
 
     static void BuildRoadblock(MeshBuilder b, Palette colors, Random dice) => b
         .Box(new(0, 0.15f, 0), new(2.4f, 0.3f, 0.75f), Concrete.Shade(0.9f), new Vector2(1, 0.55f))

@@ -19,7 +19,8 @@ static class Vehicles
     public static readonly Piece TankWagon = new Piece(BuildTankWagon) { Variants = 4 }.Box(7.4f, 2.7f, 2.3f);
     public static readonly Piece CaskWagon = new Piece(BuildCaskWagon).Box(7.4f, 2.5f, 2.3f);
 
-    public static readonly Piece Shunter = new Piece(BuildShunter).Box(7.4f, 2.8f, 2.3f)
+    public static readonly Piece Shunter = new Piece(BuildShunter)
+        .Box(7.4f, 2.8f, 2.3f)
         .Alive(Steam(new(1.8f, 2.9f, 0)) + Ambience.Glow(new(3.5f, 1.9f, 0), Sodium.Fade(0.5f), 1) + Pool(6, 0, Sodium, 3.4f));
 
     /// <summary>The chassis and the cab of a lorry, whose bed is 1 high and reaches from x = -3 to 1.</summary>
