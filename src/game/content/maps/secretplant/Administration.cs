@@ -56,7 +56,7 @@ static class Administration
 
     static void BuildSteps(MeshBuilder b, Palette colors, Random dice)
     {
-        b.Bare(_ => b.Mat(new(0, 0.03f, -3.2f), 2, 14, Red));
+        b.Lit(_ => b.Mat(new(0, 0.014f, -3.2f), 2, 14, Red), RoomLight);
         foreach (var side in Sides) b.Cone(new(side * 2.6f, 0, -7.2f), 0.38f, 0.32f, 3.3f, 8, White);
     }
 

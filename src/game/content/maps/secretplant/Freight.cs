@@ -24,7 +24,8 @@ static class Freight
     public static readonly Piece Drums = new Piece(BuildDrums) { IsAligned = true, Variants = 5 }.Box(1.9f, 0.9f, 1.9f);
 
     public static readonly Piece DrumStack = new Piece((b, _, dice) =>
-        Stack(b, dice, dice.Any([Blue, Red, Teal]))) { IsAligned = true, Variants = 4 }
+        Stack(b, dice, dice.Any([Blue, Red, Teal])))
+    { IsAligned = true, Variants = 4 }
         .Box(2.7f, 1.9f, 1.8f);
 
     public static readonly Piece WasteStack = new Piece((b, _, dice) => Stack(b, dice, Yellow, isWaste: true)) { Variants = 3 }

@@ -142,7 +142,7 @@ static class Power
     static void BuildTurbine(MeshBuilder b, Palette colors, Random dice)
     {
         b.Stand(default, new(11, 0.4f, 2.8f), Iron);
-        foreach (var side in Sides) b.Hazard(new(0, 0, side * 1.7f), 11, 0.4f);
+        foreach (var side in Sides) b.Hazard(new(0, 0.012f, side * 1.7f), 11, 0.4f);
         b.Lying(new(-5.4f, 1.35f, 0), _ => b.Vessel(default, 12, (0, 0, Steel), (0.6f, 0, Steel), (0.8f, 1.4f, Steel), (1.05f, 1.4f, Iron),
             (1.05f, 1.6f, Iron), (0.9f, 1.6f, Iron), (1.25f, 3.4f, Yellow), (1.4f, 3.4f, Iron), (1.4f, 3.6f, Iron), (1.3f, 3.6f, Iron),
             (1.3f, 4.4f, Yellow), (0, 4.4f, Soot)));

@@ -29,7 +29,8 @@ public static partial class SecretPlantMap
             arm.Put(Manhole, 35, 20);
         }
         map.Road(RoadStyle.Railway(map.Colors), 3.4f, (-140, -63), (140, -63));
-        map.Row(StreetLamp, 9, (-94, 66.7f), (54, 66.7f));
+        map.Row(StreetLamp, 4, (-94, 66.7f), (-36, 66.7f));
+        map.Row(StreetLamp, 2, (16, 66.7f), (54, 66.7f));
         map.Row(StreetLamp, 6, (66.7f, -52), (66.7f, 54), 90);
         map.Row(StreetLamp, 9, (-94, -59.8f), (98, -59.8f));
     }
