@@ -9,8 +9,15 @@ namespace Game.Battle.Server;
 /// <summary>Builds the battle scene. The map is a scene of its own, loaded before this one.</summary>
 public static class HiveScene
 {
+    /// <summary>The first shot, death and explosion must not wait for the compiler. It has the drop zone's time to finish.</summary>
+    static readonly Lazy<Task> compiling = new(static () => Precompiler.CompileAsync(
+        typeof(HiveScene).Assembly.GetTypes()
+            .Where(type => type.Namespace?.StartsWith("Game.Content.Maps", StringComparison.Ordinal) != true)
+            .Concat(typeof(GameLoop).Assembly.GetTypes())));
+
     public static IEnumerable<float> Build(SceneObject root)
     {
+        compiling.Value.Forget();
         var sounds = root.AddChild("Sounds");
         sounds.Add(new SoundsManagerBehaviour(SceneType.Hive, sounds));
         root.Children.Add(SharedUiPresenterBehaviour.Build(SceneType.Hive));

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Game.Battle.Core;
+using Game.Battle.Server;
 using Game.Content;
 using Game.Shell;
 using GameEngine;
@@ -10,18 +12,17 @@ namespace Workbench.Bench.Battle;
 /// <summary>Drawn frames of a classic match with its HUD at the richest place of each map, and the memory that matches take.</summary>
 public sealed class DrawnMatchBench : Benchmark
 {
-    const int Frames = 1200, Matches = 10;
+    const int Frames = 1200, Matches = 10, DrawnSecondsBeforeLanding = 3;
     const double Megabyte = 1024 * 1024;
 
     public override void Measure(BenchReport report)
     {
+        MeasureMemory(report); // first, while no other map has been loaded
         foreach (var map in MapPlans.Ids.Except([MapPlans.Tutorial]))
         {
             ResetEngine();
             if (!MeasureFrames(report, map)) return;
         }
-        ResetEngine();
-        MeasureMemory(report);
     }
 
     /// <summary>From the landing on, so that the longest frame includes whatever happens for the first time.</summary>
@@ -29,9 +30,14 @@ public sealed class DrawnMatchBench : Benchmark
     {
         var place = MapPlans.Find(map)!.Places.MaxBy(place => place.Richness)?.Center;
         using var page = new MatchPage { Map = map, Land = place, Give = [SampleHive.Gun], IsImmortal = true };
+        if (map == MapPlans.Coliseum) page.Mode = MatchMode.DeathMatch; // the fullest mode that is played there
         page.Prepare();
         if (!OpenWindow(followsMachine: false)) return false;
         Display.Rendering = RenderSettings.Normal;
+        // The drop-zone screen covers the world, so its last seconds are as good as all of them.
+        GameWindow.IsDrawing = false;
+        page.Match.Run(HiveMemory.Hive.DelayTime / 1000.0 - DrawnSecondsBeforeLanding);
+        GameWindow.IsDrawing = true;
         page.Match.RunToStart();
 
         var mouse = new ScriptedPointers();
@@ -47,7 +53,8 @@ public sealed class DrawnMatchBench : Benchmark
     static void MeasureMemory(BenchReport report)
     {
         using var page = new MatchPage { After = 20, IsImmortal = true };
-        OpenWindow(followsMachine: false);
+        if (!OpenWindow(followsMachine: false)) return;
+        Display.Rendering = RenderSettings.Normal;
         var resident = new double[Matches];
         for (var i = 0; i < Matches; i++)
         {
