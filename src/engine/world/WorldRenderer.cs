@@ -134,10 +134,11 @@ static partial class WorldRenderer
     static void Draw(Camera camera, RenderTexture picture)
     {
         var buffer = picture.Buffer;
-        if (buffer?.Fits(picture.Width, picture.Height, SmoothSamples) != true)
+        var samples = Graphics.IsSoftware && camera.FavorsSpeed ? 0 : SmoothSamples;
+        if (buffer?.Fits(picture.Width, picture.Height, samples) != true)
         {
             picture.Buffer?.Free();
-            picture.Buffer = buffer = new(picture.Width, picture.Height, SmoothSamples, true);
+            picture.Buffer = buffer = new(picture.Width, picture.Height, samples, true);
         }
         Draw(camera, false, buffer.Width, buffer.Height);
         buffer.FinishTexture();

@@ -135,7 +135,7 @@ public sealed class EndGameLayout : ViewBehaviour
 
     void RenderStage(bool isWinner)
     {
-        Backdrop.FadeIn(FadeSeconds);
+        Backdrop.FadeIn(FadeSeconds).Then(static () => Camera.Main?.Layers = 0); // the world is covered for good, so it is not drawn
         CoreLayoutsContainer.FadeIn(FadeSeconds);
         Confetti.Active = isWinner;
         if (isWinner) PlayerInfoResultLayout.Celebrate();

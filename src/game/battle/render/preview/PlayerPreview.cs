@@ -34,7 +34,7 @@ public sealed class PlayerPreview : Component
 
         var camera = stage.AddChild("Camera", new Camera
         {
-            Target = texture, Layers = 1u << RenderLayers.Preview, FieldOfView = 19, Background = Color.Clear,
+            Target = texture, Layers = 1u << RenderLayers.Preview, FieldOfView = 19, Background = Color.Clear, FavorsSpeed = true,
             Light = new() { Direction = new(0.45f, -0.55f, 0.8f) },
         });
         (camera.LocalPosition, camera.LocalRotation) = (new Vector3(0, 2.05f, -8), Directions.Euler(7.5f, 0));
