@@ -18,9 +18,17 @@ static class Crowd
         b.Stand(new(0, 0.7f, 0.03f), new(0.43f, 0.16f, 0.41f), dice.Any(hair), 0.75f);
         foreach (var side in Sides)
         {
-            b.Within(new(side * 0.09f, 0.6f, -0.185f), 180, _ => b.Patch(default, new(0.06f, 0.09f), Gloom));
+            Eye(b, side * 0.09f);
             if (isCheering) b.Rod(new(side * 0.22f, 0.36f, 0), new(side * 0.42f, 0.88f, -0.1f), 0.075f, skin, 3);
         }
         if (!isCheering) b.Stand(new(0, 0, -0.28f), new(0.42f, 0.16f, 0.3f), tunic.Shade(0.9f));
+    }
+
+    // A plain quad: hundreds of spectators are in view at once.
+    static void Eye(MeshBuilder b, float x)
+    {
+        const float front = -0.185f, bottom = 0.555f, top = 0.645f;
+        var (left, right) = (x - 0.03f, x + 0.03f);
+        b.Quad(new(left, bottom, front), new(left, top, front), new(right, top, front), new(right, bottom, front), Gloom);
     }
 }

@@ -125,7 +125,7 @@ static class Stands
             {
                 var (tier, along) = (i / perTier, (i % perTier + 0.5f) / perTier - 0.5f);
                 var (luck, looks) = (dice.NextSingle(), dice.Next());
-                if (luck > 0.7f || luck < 0.3f != cheering || (HasStairs && MathF.Abs(along) < 0.2f)) continue;
+                if (luck > 0.55f || luck < 0.24f != cheering || (HasStairs && MathF.Abs(along) < 0.2f)) continue;
                 var seat = At(along, WallDepth + (tier + 0.45f) * TierDepth, SeatHeight(tier));
                 b.Within(seat, Facing, _ => Crowd.Spectator(b, new(looks), Team, cheering));
             }
