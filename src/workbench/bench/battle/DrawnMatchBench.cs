@@ -31,6 +31,7 @@ public sealed class DrawnMatchBench : Benchmark
         var place = MapPlans.Find(map)!.Places.MaxBy(place => place.Richness)?.Center;
         using var page = new MatchPage { Map = map, Land = place, Give = [SampleHive.Gun], IsImmortal = true };
         if (map == MapPlans.Coliseum) page.Mode = MatchMode.DeathMatch; // the fullest mode that is played there
+        Pictures.Prepare().Wait(); // as the game does once its start is over
         page.Prepare();
         if (!OpenWindow(followsMachine: false)) return false;
         Display.Rendering = RenderSettings.Normal;
@@ -55,7 +56,7 @@ public sealed class DrawnMatchBench : Benchmark
         using var page = new MatchPage { After = 20, IsImmortal = true };
         if (!OpenWindow(followsMachine: false)) return;
         Display.Rendering = RenderSettings.Normal;
-        var resident = new double[Matches];
+        double[] resident = new double[Matches], retained = new double[Matches];
         for (var i = 0; i < Matches; i++)
         {
             (page.Seed, GameWindow.IsDrawing) = (i + 1, false);
@@ -63,11 +64,14 @@ public sealed class DrawnMatchBench : Benchmark
             GameWindow.IsDrawing = true;
             page.Match.Run(1);
             resident[i] = Environment.WorkingSet / Megabyte;
+            // Growth is compared without garbage, whose amount depends on when the last collection happened to run.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            retained[i] = Environment.WorkingSet;
             SceneFactory.Open(SceneType.Menu);
             page.Match.RunUntil(() => SceneFactory.ActiveType == SceneType.Menu);
         }
-        report.Value("resident memory in a match on North Point", resident[0], "0 'MB'", max: 800);
-        report.Value($"its growth over {Matches} matches", resident[^1] / resident[0] - 1, "P0", max: 0.1);
+        report.Value("resident memory in a match on North Point", resident.Max(), "0 'MB'", max: 800);
+        report.Value($"its growth over {Matches} matches", retained[^1] / retained[0] - 1, "P0", max: 0.1);
         GameWindow.Close();
     }
 }
