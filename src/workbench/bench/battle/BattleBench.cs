@@ -24,7 +24,7 @@ sealed class BattleBench : Benchmark
     {
         var means = new Dictionary<int, double>();
         // The first fight only lets the run-time compile for speed.
-        foreach (var players in (int[])[MostPlayers, MostPlayers, 25, 12])
+        foreach (var players in (int[])[MostPlayers, 12, 25, MostPlayers])
         {
             ResetEngine();
             using var match = BeginFight(players);
