@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Game.Ui;
 
-/// <summary>A computer mouse whose two buttons and wheel can be lit.</summary>
+/// <summary>A computer mouse whose two buttons can be lit.</summary>
 public sealed class MousePicture : Element
 {
-    bool isLeftLit, isRightLit, isWheelLit;
+    bool isLeftLit, isRightLit;
 
     public MousePicture(float height) : base("Mouse")
     {
@@ -15,7 +15,6 @@ public sealed class MousePicture : Element
 
     public bool IsLeftLit { get => isLeftLit; set => SetLook(ref isLeftLit, value); }
     public bool IsRightLit { get => isRightLit; set => SetLook(ref isRightLit, value); }
-    public bool IsWheelLit { get => isWheelLit; set => SetLook(ref isWheelLit, value); }
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -40,7 +39,7 @@ public sealed class MousePicture : Element
         canvas.FillRound(SKRect.Inflate(body, -line / 2, -line / 2), radius - line, edge);
 
         var wheel = SKRect.Create(body.MidX - Width * 0.1f, Height * 0.13f, Width * 0.2f, Height * 0.23f);
-        canvas.FillRound(wheel, wheel.Width / 2, isWheelLit ? light : ink);
+        canvas.FillRound(wheel, wheel.Width / 2, ink);
         canvas.FillRound(wheel, wheel.Width / 2, edge);
     }
 }
