@@ -13,6 +13,8 @@ static class PlayCommand
 {
     const string Product = "Drovik";
 
+    static readonly TimeSpan lastRequestsLimit = TimeSpan.FromSeconds(2);
+
     static IDisposable? folder;
 
     /// <summary>The backend of this process, perhaps still starting.</summary>
@@ -57,6 +59,8 @@ static class PlayCommand
 
     internal static void End()
     {
+        // Closing the window hides the screens, and some of them save the player's last changes then.
+        HttpTransport.WaitForPending(lastRequestsLimit);
         if (Backend is { IsCompletedSuccessfully: true }) Task.Run(async () => await Backend.Result.DisposeAsync()).Wait();
         Backend = null;
         folder?.Dispose();

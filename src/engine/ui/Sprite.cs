@@ -103,6 +103,17 @@ public sealed class Sprite
         };
     }
 
+    /// <summary>Puts sprites together, each into its own area. Later ones lie on top.</summary>
+    public static Sprite FromLayers(float width, float height, params (Sprite Sprite, SKRect Area)[] layers) =>
+        new(width, height, (canvas, paint) =>
+        {
+            var tint = new Color(paint.Color.Red, paint.Color.Green, paint.Color.Blue, paint.Color.Alpha);
+            foreach (var (sprite, area) in layers) sprite.Draw(canvas, area, tint);
+        })
+        {
+            prepare = () => Array.ForEach(layers, layer => layer.Sprite.Prepare()),
+        };
+
     /// <summary>Does on any thread what would hold up the first drawing.</summary>
     public void Prepare() => prepare?.Invoke();
 

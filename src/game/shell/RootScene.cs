@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Battle.Server;
 using Game.Content;
+using Game.Menu;
 using Game.Ui;
 
 namespace Game.Shell;
@@ -19,6 +20,7 @@ public static class RootScene
         var scene = Scenes.Create(nameof(SceneType.Root));
         scene.Add(new SceneObject("Log")).Add<LoggerBehaviour>();
         scene.Add(new SceneObject("Assets")).Add(new AssetsStorage());
+        scene.Add(new SceneObject("Icons")).Add(new MenuItemStorageBehaviour());
         scene.Add(new SceneObject("Admin") { Active = false }).Add(new HttpServerBehaviour());
         var progress = new Slider("Progress") { IsDisplay = true };
         var consent = ConsentPanel.Build();

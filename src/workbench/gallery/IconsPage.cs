@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Content;
+using Game.Menu;
 using Game.Shop;
 using Game.Ui;
 using GameEngine;
@@ -39,6 +40,13 @@ public sealed class IconsPage : GalleryPage
             groups.Children.Add(grid);
         }
 
+        Group("PACKS", 172, Enum.GetValues<PackType>().Skip(1).Select(MenuItemStorageBehaviour.GetPackIcon));
+        Group("GOODS", 130,
+        [
+            .. new[] { ProductType.Kit, ProductType.Throwable, ProductType.Trap }.SelectMany(type =>
+                Enumerable.Range(1, Pictures.StackSizes).Select(size => MenuItemStorageBehaviour.GetProductIcon(type, size))),
+            .. Enum.GetValues<ProductType>().Select(MenuItemStorageBehaviour.GetPackProductIcon).OfType<Sprite>(),
+        ]);
         Group("AS SMALL AS THEY GET", 64,
             [.. Props.Guns.Concat(Props.Things).Select(Pictures.Of), .. Pictures.Mechanics.Values, .. Pictures.Slots.Values]);
         Group("GUNS", 172, Props.Guns.Select(Pictures.Of), onCards: true);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 
 namespace Game.Backend;
@@ -6,6 +7,7 @@ namespace Game.Backend;
 public sealed class HttpTransport(TimeSpan limit) : IWebTransport
 {
     static readonly TimeSpan defaultLimit = TimeSpan.FromSeconds(30);
+    static readonly ConcurrentDictionary<Task, bool> pending = [];
 
     // One request goes to one address: a redirection is a reply like any other, and no cookies are kept.
     readonly HttpClient client = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, Proxy = new ProxyToOthers() })
@@ -21,7 +23,7 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
         try
         {
             // The exchange goes on beside the frames; only its end comes back into one.
-            await Task.Run(() => Exchange(request, time.Token));
+            await Track(Task.Run(() => Exchange(request, time.Token)));
         }
         catch (Exception e)
         {
@@ -29,6 +31,16 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
             request.IsNetworkError = true;
             request.Outcome = time.IsCancellationRequested ? "Request timeout" : e.Message;
         }
+    }
+
+    /// <summary>Blocks until the requests under way have ended or the time is over. It needs no frame loop.</summary>
+    public static void WaitForPending(TimeSpan limit) => Task.WaitAny([Task.WhenAll(pending.Keys)], limit);
+
+    static Task Track(Task exchange)
+    {
+        pending[exchange] = true;
+        exchange.ContinueWith(static ended => pending.TryRemove(ended, out _), TaskScheduler.Default);
+        return exchange;
     }
 
     async Task Exchange(WebRequest request, CancellationToken cancel)

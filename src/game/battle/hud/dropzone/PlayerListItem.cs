@@ -1,6 +1,6 @@
 using Game.Battle.Core;
 using Game.Battle.Server;
-using Game.Content;
+using Game.Menu;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -16,6 +16,6 @@ public sealed class PlayerListItem : ViewBehaviour
         var isMarked = HiveConfig.DebugPlayerEnabled && !actor.IsAi;
         TitleText.Show(isMarked ? actor.DisplayName + " (REAL)" : actor.DisplayName);
         TitleText.Color = isMarked ? Style.Green : color;
-        FlagImage.Sprite = Pictures.Flag(actor.CountryCode);
+        FlagImage.Sprite = MenuItemStorageBehaviour.GetFlagIcon(actor.CountryCode);
     }
 }

@@ -2,8 +2,8 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;
-using Game.Content;
 using Game.Loadout;
+using Game.Menu;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -43,7 +43,7 @@ public sealed class PlayerInfoResultLayout : ViewBehaviour
         SetActive(true);
         KillerCaption.Active = actor.Identity != HiveMemory.LocalIdentity;
         PlayerNameText.Show(actor.DisplayName);
-        PlayerFlagImage.Sprite = Pictures.Flag(actor.CountryCode);
+        PlayerFlagImage.Sprite = MenuItemStorageBehaviour.GetFlagIcon(actor.CountryCode);
         ShowWeapon(GameMeta.GetItemDefByIndex(weaponDefIndex));
         Show(SuperAbilityImage, actor.SuperAbilityIds is [var id, ..]
             ? AssetsStorage.GetSuperAbilityIcon(SuperAbilityExtensions.GetTypeFromId(id), isForHive: false)

@@ -13,6 +13,6 @@ static class RewardIcons
     public static Sprite SeasonPoints => Pictures.Currencies[Currency.Pass];
     public static Sprite Experience => Pictures.Sign("upgrade", Color.Rgb(0x57B4FF));
     public static Sprite Boxes => Pictures.Of(BoxType.Silver);
-    public static Sprite Booster => Pictures.Sign("power-lightning", Style.Gold);
+    public static Sprite Booster => Pictures.Booster;
     public static Sprite Rating => Pictures.Sign("star-medal", Style.Gold);
 }

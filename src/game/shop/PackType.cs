@@ -1,0 +1,3 @@
+namespace Game.Shop;
+
+public enum PackType { None, Starter, Varkon, Mexico, Football, Jorrik, Shark, VioletBullets, RedBullets, GreenBullets, BlueBullets }
