@@ -10,6 +10,8 @@ namespace LocalBackend;
 /// <summary>The rules for currencies, cards and loot that several endpoints share.</summary>
 sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
 {
+    const string Common = "common";
+
     public long Now => unixMs();
 
     /// <summary>Builds a reply with the complete player, because the client's updates copy whatever they find.</summary>
@@ -50,32 +52,47 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
     public Loot Open(SavedPlayer saved, ChestEntry chest)
     {
         saved.ChestForAdvert = chest.Type;
-        return new()
-        {
-            Soft = Random.Shared.Next(chest.Soft[0], chest.Soft[1] + 1),
-            Cards = DrawCards(saved, chest, chest.Draws, chest.Copies),
-        };
+        var cards = DrawCards(saved, chest, chest.Draws, chest.Copies);
+        foreach (var (rarity, copies) in chest.Least) AddCard(cards, saved, IsOpen(saved, rarity) ? rarity : Common, copies);
+        return new() { Soft = Random.Shared.Next(chest.Soft[0], chest.Soft[1] + 1), Cards = cards };
     }
 
+    /// <summary>The least numbers of cards that a chest holds for this player. A rarity that is still closed is not promised.</summary>
+    public (int Total, int Uncommon, int Rare) Promise(SavedPlayer saved, ChestEntry chest)
+    {
+        var drawn = chest.Draws * chest.Copies[0];
+        return (drawn + chest.Least.Values.Sum(), LeastOf("uncommon"), LeastOf("rare"));
+
+        int LeastOf(string rarity) => !IsOpen(saved, rarity) ? 0
+            : chest.Least.GetValueOrDefault(rarity) + (chest.Weights.Keys.All(rarity.Equals) ? drawn : 0);
+    }
+
+    /// <summary>Whether the player's level has opened any gun of a rarity.</summary>
+    public bool IsOpen(SavedPlayer saved, string rarity) => CardsOpenFor(saved, rarity).Length > 0;
+
+    /// <summary>Draws by the chest's weights among the open rarities, and common cards when none of them is open.</summary>
     public List<Blueprint> DrawCards(SavedPlayer saved, ChestEntry chest, int draws, int[] copies)
     {
-        var level = definitions.LevelAt(saved.Player.Experience);
+        var open = chest.Weights.Where(weight => IsOpen(saved, weight.Key)).DefaultIfEmpty(new(Common, 1)).ToArray();
         var drawn = new List<Blueprint>();
         while (draws-- > 0)
         {
-            var open = chest.Weights
-                .Select(w => (Weight: w.Value, Cards: definitions.CardsOpenAt(level, w.Key)))
-                .Where(w => w.Cards.Length > 0)
-                .ToArray();
-            var fall = Random.Shared.Next(open.Sum(w => w.Weight));
-            var cards = open.First(w => (fall -= w.Weight) < 0).Cards;
-            var id = cards[Random.Shared.Next(cards.Length)];
-            var count = Random.Shared.Next(copies[0], copies[1] + 1);
-            if (drawn.Find(card => card.ItemId == id) is { } same) same.Count += count;
-            else drawn.Add(new Blueprint { ItemId = id, Count = count });
+            var fall = Random.Shared.Next(open.Sum(weight => weight.Value));
+            AddCard(drawn, saved, open.First(weight => (fall -= weight.Value) < 0).Key, Random.Shared.Next(copies[0], copies[1] + 1));
         }
         return drawn;
     }
+
+    void AddCard(List<Blueprint> drawn, SavedPlayer saved, string rarity, int count)
+    {
+        var cards = CardsOpenFor(saved, rarity);
+        var id = cards[Random.Shared.Next(cards.Length)];
+        if (drawn.Find(card => card.ItemId == id) is { } same) same.Count += count;
+        else drawn.Add(new Blueprint { ItemId = id, Count = count });
+    }
+
+    string[] CardsOpenFor(SavedPlayer saved, string rarity) =>
+        definitions.CardsOpenAt(definitions.LevelAt(saved.Player.Experience), rarity);
 
     /// <summary>Adds loot to the player, and changes its card ids to the levels at which the player owns them.</summary>
     public Loot Give(SavedPlayer saved, Loot loot)

@@ -68,6 +68,24 @@ public abstract class BackendFixture : EngineTest
 
     protected string SignIn() => (string)Ask("GET", "/auth/anonymous?deviceId=0123456789ab").Json["token"]!;
 
+    /// <summary>Books a match that pays the points of one chest.</summary>
+    protected void Win(string token, string matchId)
+    {
+        var id = Ask("GET", "/player/", token).Player["id"];
+        var result = new Game.Battle.Core.MetaGameResult { MatchId = matchId, Honor = 5 };
+        Assert.Equal(HttpStatusCode.OK, Ask("POST", $"/match/results?userId={id}", Server.MatchServerToken, result).Status);
+    }
+
+    /// <summary>Opens a new player's first chest, which takes no time, and wins the points for the next one.</summary>
+    protected Reply OpenFirstChest(string token)
+    {
+        var path = "/box/" + Ask("GET", "/box/spawn", token).Player["boxes"]![0]!["id"];
+        Ask("GET", path + "/tap", token);
+        var opened = Ask("GET", path + "/open", token);
+        Win(token, matchId: "first");
+        return opened;
+    }
+
     public override void Dispose()
     {
         Stop();

@@ -1,6 +1,8 @@
 using System.Net;
-using Game.Battle.Core;
 using GameEngine;
+using LocalBackend;
+using LocalBackend.Definitions;
+using LocalBackend.Store;
 
 namespace Tests.LocalBackend;
 
@@ -12,6 +14,7 @@ public class ChestCallsTests : BackendFixture
     public void A_chest_is_won_unlocked_opened_and_topped_up_by_an_advert()
     {
         var token = SignIn();
+        OpenFirstChest(token);
         var player = Ask("GET", "/box/spawn", token).Player;
         Assert.Equal(0, (int)player["points"]!);
         Assert.Equal(HttpStatusCode.PaymentRequired, Ask("GET", "/box/spawn", token).Status);
@@ -56,11 +59,35 @@ public class ChestCallsTests : BackendFixture
         }
     }
 
-    void Win(string token, string matchId)
+    [Fact]
+    public void The_first_chest_is_ready_at_once_and_holds_only_money_and_the_first_rifle()
     {
-        var id = Ask("GET", "/player/", token).Player["id"];
-        var result = new MetaGameResult { MatchId = matchId, Honor = 5 };
-        Assert.Equal(HttpStatusCode.OK, Ask("POST", $"/match/results?userId={id}", Server.MatchServerToken, result).Status);
+        var loot = OpenFirstChest(SignIn()).Json["loot"]!;
+        Assert.True((int)loot["soft"]! > 0);
+        Assert.Equal("101200", (string)Assert.Single(loot["cards"]!)["id"]!);
+    }
+
+    [Theory]
+    [InlineData(1, "premium_3", false, false)]
+    [InlineData(6, "premium_2", true, false)]
+    [InlineData(16, "premium_1", true, true)]
+    [InlineData(1, "store_rare", false, false)]
+    [InlineData(16, "store_rare", false, true)]
+    public void A_chest_keeps_its_promise_and_promises_no_closed_rarity(int level, string type, bool hasUncommon, bool hasRare)
+    {
+        var definitions = new GameDefinitions(Path.Join(AppContext.BaseDirectory, "definitions"));
+        var accounting = new Accounting(definitions, () => 0);
+        var player = new SavedPlayer { Player = { Experience = definitions.Player.ExperiencePerLevel * (level * level - 1) } };
+        var (total, uncommon, rare) = accounting.Promise(player, definitions.Chest(type));
+        Assert.Equal((hasUncommon, hasRare), (uncommon > 0, rare > 0));
+
+        for (var i = 0; i < 200; i++)
+        {
+            var cards = accounting.Open(player, definitions.Chest(type)).Cards!;
+            long Copies(string rarity) => cards.Where(c => definitions.CardsOpenAt(level, rarity).Contains(c.ItemId)).Sum(c => c.Count);
+            Assert.Equal(cards.Sum(card => card.Count), Copies("common") + Copies("uncommon") + Copies("rare"));
+            Assert.True(cards.Sum(card => card.Count) >= total && Copies("uncommon") >= uncommon && Copies("rare") >= rare);
+        }
     }
 
     [Fact]

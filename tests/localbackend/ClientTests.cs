@@ -56,10 +56,10 @@ public class ClientTests : BackendFixture
         Finish(PlayerPreferencesManager.Instance.Save(withCustomize: true));
         Me.UpdateNameValue(Finish(Executor.ExecuteAsync<AuthResult>(new PutNameRequest(new() { Nickname = "Ann \"/" })))!);
 
-        // The first chest takes a quarter of an hour, which one advert skips; the reward of that advert is one card more.
+        // The first chest is ready when the advert ends; the reward of another advert is one card more.
         WinChest();
         MetaManager.Instance.BoxTap(Me.Boxes!.Single());
-        RealTime.Until(() => Me.Boxes!.Single().Status == BoxStatus.Processing);
+        RealTime.Until(() => Me.Boxes!.Single().Status == BoxStatus.Unlock);
         Box? fromAdvert = null;
         MetaManager.Instance.BoxSkipTimeViaAd(Me.Boxes!.Single(), box => fromAdvert = box);
         RealTime.Until(() => opened.Count == 1);

@@ -71,7 +71,7 @@ public class MatchServerCallsTests : BackendFixture
     [InlineData("battle.json", "\"104001\"", "\"104009\"", "ability \"100\"", "104009")]
     [InlineData("player.json", "\"101200\"", "\"109900\"", "card \"109900\"", "no gun")]
     [InlineData("player.json", "\"100101\", \"#\"", "\"100201\", \"#\"", "slots", "100201")]
-    [InlineData("chests.json", "\"rare\": 2,", "\"rar\": 2,", "chest \"bronze\"", "\"rar\"")]
+    [InlineData("chests.json", "\"rare\": 2}", "\"rar\": 2}", "chest \"bronze\"", "\"rar\"")]
     [InlineData("chests.json", "[8, 14]", "[14, 8]", "chest \"bronze\"", "the least and the most")]
     [InlineData("battle.json", "rnd(2,5)", "2 to 5", "drop \"1\"", "rnd(1,3)")]
     [InlineData("common.json", "\"adSkipTime\"", "\"adSkippTime\"", "common.json", "adSkippTime")]

@@ -34,6 +34,7 @@ public class SaveTests : BackendFixture
 
     string TapNewChest(string token)
     {
+        OpenFirstChest(token);
         var chest = (string)Ask("GET", "/box/spawn", token).Player["boxes"]![0]!["id"]!;
         Assert.Equal(HttpStatusCode.OK, Ask("GET", $"/box/{chest}/tap", token).Status);
         return chest;

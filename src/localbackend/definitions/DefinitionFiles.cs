@@ -89,7 +89,16 @@ sealed class ChestsFile
     public int Slots;
     public int HardPerHour;
     public int[] AdCardCopies = [];
+    public FirstChestEntry First = new();
     public ChestEntry[] Chests = [];
+}
+
+/// <summary>The fixed contents of a player's first chest.</summary>
+sealed class FirstChestEntry
+{
+    public int Soft;
+    public string Card = "";
+    public int Copies;
 }
 
 /// <summary>A kind of chest: its unlock time and its contents.</summary>
@@ -101,6 +110,9 @@ sealed class ChestEntry
     public int Draws;
     public int[] Copies = [];
     public Dictionary<string, int> Weights = [];
+
+    /// <summary>The copies that it holds for certain, by rarity, beside its draws.</summary>
+    public Dictionary<string, int> Least = [];
 }
 
 sealed class TownFile

@@ -289,12 +289,12 @@ sealed partial class GameDefinitions
                 "a wait of a day or more cannot be shown");
             Demand(IsRange(chest.Soft) && IsRange(chest.Copies), "chests.json", entry,
                 "\"soft\" and \"copies\" name the least and the most");
-            foreach (var (rarity, weight) in chest.Weights)
-                Demand(rarities.Contains(rarity) && weight >= 0, "chests.json", entry,
-                    $"\"{rarity}\" is no rarity, or its weight is below 0");
-            Demand(chest.Weights.GetValueOrDefault("common") > 0, "chests.json", entry,
-                "a new player has common cards only: their weight must be above 0");
+            foreach (var (rarity, weight) in chest.Weights.Concat(chest.Least))
+                Demand(rarities.Contains(rarity) && weight > 0, "chests.json", entry,
+                    $"\"{rarity}\" is no rarity, or its number is not above 0");
         }
+        Demand(CardsOpenAt(1, "common").Contains(Chests.First.Card) && Chests.First is { Soft: >= 0, Copies: > 0 }, "chests.json",
+            "first", "it needs copies of a common card that a new player may own");
         Demand(Chests.Loop.Length > 0 && Chests.Slots > 0 && IsRange(Chests.AdCardCopies), "chests.json",
             "loop, slots, ad_card_copies", "there must be some");
         foreach (var type in Chests.Loop)

@@ -37,7 +37,7 @@ static class ChestEndpoints
                 Position = free,
                 BoxType = rules.Loop[player.BoxLoopNo % rules.Loop.Length],
             });
-            player.BoxLoopNo++;
+            if (player.BoxLoopNo++ == 0) me.FirstChest = chests[^1].Id;
             return accounting.Reply<AuthResult>(me);
         });
 
@@ -58,7 +58,7 @@ static class ChestEndpoints
                 throw Refusal.WrongState("it is locked");
             me.Player.Boxes!.Remove(chest);
             me.ChestsReadyAt.Remove(chest.Id);
-            var loot = accounting.Give(me, accounting.Open(me, definitions.Chest(chest.BoxType!)));
+            var loot = accounting.Give(me, Contents(chest, me));
             var reply = accounting.Reply<Box>(me);
             (reply.Loot, reply.Type) = (loot, chest.BoxType);
             return reply;
@@ -101,9 +101,16 @@ static class ChestEndpoints
 
         BoxDef Chest(HttpRequest request, SavedPlayer me) => accounting.ChestOf(me, (string)request.RouteValues["id"]!);
 
+        Loot Contents(BoxDef chest, SavedPlayer me)
+        {
+            if (chest.Id != me.FirstChest) return accounting.Open(me, definitions.Chest(chest.BoxType!));
+            (me.FirstChest, me.ChestForAdvert) = (null, chest.BoxType);
+            return new() { Soft = rules.First.Soft, Cards = [new() { ItemId = rules.First.Card, Count = rules.First.Copies }] };
+        }
+
         // A booster halves it, as the client shows.
-        long WholeWait(BoxDef chest, SavedPlayer me) =>
-            definitions.Chest(chest.BoxType!).UnlocksInMs
+        long WholeWait(BoxDef chest, SavedPlayer me) => chest.Id == me.FirstChest ? 0
+            : definitions.Chest(chest.BoxType!).UnlocksInMs
                 / (PlayerExtensions.HasSpeedBooster(me.Player.BoosterSubscription, me.Player.Boosts) ? 2 : 1);
 
         // A locked chest costs its whole wait, one that is ready nothing.

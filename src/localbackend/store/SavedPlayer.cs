@@ -17,6 +17,9 @@ sealed class SavedPlayer
     /// <summary>When chests whose unlocking began are ready, by chest, in Unix ms.</summary>
     [JsonProperty("chests_ready_at")] public Dictionary<string, long> ChestsReadyAt = [];
 
+    /// <summary>The id of the player's very first chest, until it is opened.</summary>
+    [JsonProperty("first_chest")] public string? FirstChest;
+
     /// <summary>The kind of the chest opened last, while an advert may still add a card to it.</summary>
     [JsonProperty("chest_for_advert")] public string? ChestForAdvert;
 
