@@ -29,7 +29,7 @@ public sealed class Camera : Component, IProjection
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 300;
 
-    /// <summary>Everything beyond this distance lies in the sun. The nearer it is, the finer are the shadows.</summary>
+    /// <summary>Everything beyond this distance lies in the sun. The nearer it is, the finer are the shadows; 0 for none.</summary>
     public float ShadowReach { get; set; } = 75;
 
     /// <summary>Cameras of a higher order draw later, over the others.</summary>

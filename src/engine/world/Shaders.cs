@@ -149,6 +149,30 @@ static class Shaders
         }
         """;
 
+    /// <summary>A rectangle whose texture holds depths in its alpha.</summary>
+    public const string Picture = """
+        uniform mat4 toClip;
+        out vec2 at;
+        void main()
+        {
+            at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+            gl_Position = toClip * vec4(at.x * 2.0 - 1.0, 1.0 - at.y * 2.0, 0, 1);
+        }
+        """;
+
+    public const string PicturePixel = """
+        in vec2 at;
+        uniform sampler2D picture;
+        uniform vec2 depths;
+        out vec4 pixel;
+        void main()
+        {
+            vec4 texel = texture(picture, at);
+            pixel = vec4(texel.rgb, 1);
+            gl_FragDepth = depths.x + depths.y * texel.a;
+        }
+        """;
+
     /// <summary>Transparent quads with soft edges or a texture: ground marks, lines, particles, sprites, texts.</summary>
     public const string Paint = """
         layout(location = 0) in vec3 place;

@@ -18,6 +18,7 @@ static partial class WorldRenderer
 
     internal static readonly List<MeshView> Meshes = [];
     internal static readonly List<PaintedComponent> Painted = [];
+    internal static readonly List<WorldPicture> Pictures = [];
     internal static readonly List<Light> Lights = [];
     internal static readonly List<Camera> Cameras = [];
 
@@ -27,7 +28,7 @@ static partial class WorldRenderer
     static readonly MeshBatch batch = new();
     static readonly PaintBatch paint = new();
 
-    static ShaderProgram? solid, swaying, crumbling, sky;
+    static ShaderProgram? solid, swaying, crumbling, sky, pictured;
     static FrameBuffer? windowBuffer;
     static uint emptyArray;
     static int seenFrom, castsTo;
@@ -47,7 +48,7 @@ static partial class WorldRenderer
     /// <summary>Forgets all GPU resources, which went with the window.</summary>
     internal static void Close()
     {
-        solid = swaying = crumbling = unlit = sky = null;
+        solid = swaying = crumbling = unlit = sky = pictured = null;
         windowBuffer = null;
         paint.Close();
         batch.Close();
@@ -154,7 +155,7 @@ static partial class WorldRenderer
         var viewProjection = camera.ViewProjection;
         var eye = camera.Object.Position;
 
-        withShadows &= Display.Rendering.ShadowSize > 0;
+        withShadows &= Display.Rendering.ShadowSize > 0 && camera.ShadowReach > 0;
         if (withShadows) PrepareShadows(camera, light);
         var seen = new Frustum(viewProjection);
         Choose(camera, light, seen, withShadows);
@@ -172,6 +173,7 @@ static partial class WorldRenderer
         gl.ClearColor(back.R / 255f * back.A / 255, back.G / 255f * back.A / 255, back.B / 255f * back.A / 255, back.A / 255f);
         gl.Clear(camera.IsOverlay ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
 
+        DrawPictures(gl, seen, viewProjection);
         UseShadows(withShadows ? shadowMap : null);
         ReadOnlySpan<ShaderProgram> lit = [solid!, swaying!, crumbling!];
         foreach (var shader in lit) SetLight(shader, light, viewProjection, eye, withShadows);
@@ -353,6 +355,16 @@ static partial class WorldRenderer
         gl.Enable(EnableCap.CullFace);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
+    }
+
+    static void DrawPictures(GL gl, in Frustum seen, in Matrix4x4 viewProjection)
+    {
+        foreach (var view in Pictures)
+        {
+            if (view.Picture == null || !seen.Sees(view.Object.Position, view.Size.Length() / 2)) continue;
+            gl.BindVertexArray(emptyArray);
+            view.Draw(gl, pictured ??= new(Shaders.Picture, Shaders.PicturePixel), viewProjection);
+        }
     }
 
     static void DrawSky(GL gl, Camera camera, Light light)

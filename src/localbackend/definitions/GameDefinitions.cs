@@ -303,9 +303,12 @@ sealed partial class GameDefinitions
         Demand(Town.Buildings.DistinctBy(b => b.Id).Count() == Town.Buildings.Length, "town.json",
             "buildings", "each needs an id of its own");
         foreach (var building in Town.Buildings)
+        {
             Demand(building.Makes is "soft" or "hard" or "corn" && building is { PeriodMs: > 0, Amount: > 0 },
                 "town.json", $"building {building.Id}",
                 "it makes \"soft\", \"hard\" or \"corn\", so much in a period, both above 0");
+            Demand(building.PeriodMs % 1000 == 0, "town.json", $"building {building.Id}", "the client counts periods in whole seconds");
+        }
 
         foreach (var card in Player.StartsWith.Cards)
             Demand(Settings.RarityTokens.GetToken(card.ItemId) != null, "player.json", $"card \"{card.ItemId}\"", "no gun has it");

@@ -34,15 +34,18 @@ static class TownEndpoints
             if (building.Makes == "corn" && me.Player.Corn >= definitions.Common.MaxPlayerCorn)
                 throw Refusal.WrongState("the barn is full");
             if (stock == 0) throw Refusal.WrongState("nothing is ready");
+            var taken = building.Makes == "corn" ? (int)Math.Min(stock, definitions.Common.MaxPlayerCorn - me.Player.Corn) : stock;
             switch (building.Makes)
             {
-                case "soft": me.Player.Soft += stock; break;
-                case "hard": me.Player.Hard += stock; break;
-                default: me.Player.Corn = Math.Min(definitions.Common.MaxPlayerCorn, me.Player.Corn + stock); break;
+                case "soft": me.Player.Soft += taken; break;
+                case "hard": me.Player.Hard += taken; break;
+                default: me.Player.Corn += taken; break;
             }
             // What has begun to grow goes on growing; a full store began to wait.
-            var spent = (accounting.Now - Since(me, building)) % building.PeriodMs;
-            me.ProducingSince[building.Id] = accounting.Now - (stock < building.Holds ? spent : 0);
+            var begun = stock < building.Holds ? (accounting.Now - Since(me, building)) % building.PeriodMs : 0;
+            // Food that does not fit stays in the building, as the periods that it took to grow.
+            var periodsLeft = (long)(stock - taken) / building.Amount;
+            me.ProducingSince[building.Id] = accounting.Now - begun - periodsLeft * building.PeriodMs;
             return accounting.Reply<AuthResult>(me);
         });
 

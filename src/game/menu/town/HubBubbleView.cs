@@ -1,0 +1,61 @@
+using Game.Content;
+using Game.Shop;
+using Game.Ui;
+
+namespace Game.Menu;
+
+/// <summary>The bubbles and name plates of the town's buildings. Each stands on its parent's origin.</summary>
+static class HubBubbleView
+{
+    const float Height = 72, TailSide = 24;
+
+    static readonly PlateLook paper = Style.Knob with { Radius = 24, OutlineWidth = 4, Lip = 4 };
+
+    public static HubBuildResourceBubble Resource(Currency currency)
+    {
+        var (panel, button) = Bubble(paper, Pictures.Of(currency, 1), out _, out var count);
+        (count.Color, count.Outline, count.Active) = (Style.Ink, Color.Clear, true);
+        return panel.Add(new HubBuildResourceBubble { Button = button, CountText = count });
+    }
+
+    public static HubBuildNavigateBubble Navigate()
+    {
+        var (panel, button) = Bubble(Style.Advised with { Radius = 24, Lip = 4 }, null, out var icon, out var text);
+        text.FontSize = Style.TextSize;
+        return panel.Add(new HubBuildNavigateBubble { Button = button, Image = icon, Text = text });
+    }
+
+    public static Element NamePlate(string name) => new Row("Name")
+    {
+        Anchor = Anchor.Center, FitWidth = true, FitHeight = true, BlocksTouches = false, Active = false,
+        Children = { new Heading { Text = name.ToUpper(), FontSize = 40, Wraps = false, FitWidth = true, FitHeight = true } },
+    };
+
+    static (Element Panel, Button Button) Bubble(PlateLook look, Sprite? sprite, out Image icon, out Heading text)
+    {
+        var button = new Button("Button")
+        {
+            Anchor = Anchor.Fill, IgnoresLayout = true,
+            Children =
+            {
+                new Plate("Tail")
+                {
+                    Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Y = -2, Size = new(TailSide), Angle = 45,
+                    Look = look with { Top = look.Bottom, Radius = 4, Lip = 0, Gloss = 0, Edge = Color.Clear },
+                },
+                new Plate("Face") { Anchor = Anchor.Fill, Look = look },
+            },
+        };
+        var panel = new Row("Bubble")
+        {
+            Anchor = Anchor.Bottom, Height = Height, FitWidth = true, Padding = 14, Gap = 6, Align = Align.Middle, Active = false,
+            Children =
+            {
+                button,
+                (icon = new IconView("Icon", sprite, 60, Color.White) { Active = sprite != null }),
+                (text = new("Text") { FontSize = Style.ButtonSize, Wraps = false, FitWidth = true, FitHeight = true, Active = false }),
+            },
+        };
+        return (panel, button);
+    }
+}

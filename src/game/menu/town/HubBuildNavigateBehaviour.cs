@@ -1,0 +1,28 @@
+using System.Reactive.Subjects;
+using Game.Backend;
+using Game.Ui;
+
+namespace Game.Menu;
+
+/// <summary>A town building that leads to a screen. Badges set its bubble and its attention animation.</summary>
+public sealed class HubBuildNavigateBehaviour : Component, IHubBuildClickable
+{
+    readonly Subject<UiNavogationItemBehaviour> clickSubject = new();
+
+    /// <summary>The screen that it opens. The screens are built after the town.</summary>
+    public UiNavogationItemBehaviour? NavigationItem { get; set; }
+
+    public required HubBuildNavigateBubble NavigateBubble { get; init; }
+    public required BounceWithBlinkAnimation Animation { get; init; }
+
+    public IObservable<UiNavogationItemBehaviour> ClickListener => clickSubject;
+
+    public void OnClick()
+    {
+        if (NavigationItem is not { } item) return;
+        AnalyticsWrapper.Event(item.NavigationItem.GetAnalytic(), null, AnalyticsWrapper.Default);
+        clickSubject.OnNext(item);
+    }
+
+    protected override void Created() => NavigateBubble.ClickListener.Listen(this, _ => OnClick());
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Game.Menu;
+
+/// <summary>The hub town's camera: it frames the whole town, lights up the building under the mouse and passes clicks on to it.</summary>
+public sealed class HubTownNavigation : CameraMoving
+{
+    /// <summary>The physics layer of the buildings' colliders.</summary>
+    public const int BuildingLayer = 20;
+
+    HubBuildHighlight? hovered;
+
+    /// <summary>Added to the camera's position when the town opens.</summary>
+    public Vector3 StartOffset { get; init; }
+
+    protected override void Started()
+    {
+        Camera.Size = BoundsObject.Size.Y / 2;
+        Camera.Object.Position += StartOffset;
+        UpdateBounds();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        var pointed = Pointers.Mouse is { } mouse && !IsPointerOverUIObject(mouse)
+            ? Find<HubBuildHighlight>(Camera.RayThrough(mouse).Origin)
+            : null;
+        if (pointed == hovered) return;
+        hovered?.IsHovered = false;
+        hovered = pointed;
+        hovered?.IsHovered = true;
+    }
+
+    protected override void TryClick(Vector3 point) => Find<IHubBuildClickable>(point)?.OnClick();
+
+    T? Find<T>(Vector3 point) where T : class =>
+        Physics.CastRay(point, Vector3.UnitZ, Camera.Far, 1 << BuildingLayer, out var hit) ? hit.Find<T>() : null;
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Game.Content.Town;
+using Game.Shop;
+using Game.Ui;
+
+namespace Game.Menu;
+
+/// <summary>The hub town's objects: the picture, its camera, the buildings, and the canvas of their bubbles and names.</summary>
+public sealed class HubTownView
+{
+    /// <summary>The town lies far from the menu's other models, so that no camera sees both.</summary>
+    const float Depth = -1000, CameraDistance = 40;
+
+    readonly Canvas labels = new("Town labels") { Order = -1 };
+    readonly Dictionary<TownSite, HubBuildHighlight> highlights = [];
+    readonly Camera camera = new()
+    {
+        Orthographic = true, Far = 2 * CameraDistance, ShadowReach = 0, FavorsSpeed = true, Light = TownArt.CreateLight(),
+        Background = Style.Ink,
+    };
+
+    readonly WorldPicture picture = new() { Size = TownSpace.Size };
+
+    public HubTownView()
+    {
+        Object.Children.Add(Scenery);
+        Scenery.Add(picture);
+        Scenery.Children.Add(labels);
+        var eye = Scenery.AddChild("Camera");
+        eye.LocalPosition = new(0, 0, -CameraDistance);
+        eye.Add(camera);
+        Navigation = eye.Add(new HubTownNavigation { Camera = camera, BoundsObject = picture });
+
+        Armory = Navigate(TownSite.Armory, GetString("Arsenal"));
+        Skills = Navigate(TownSite.Laboratory, GetString("Skills"));
+        Home = Navigate(TownSite.Home, GetString("Customization"));
+        Rewards = Navigate(TownSite.PrizeTent, GetString("Rewards"));
+        Level = Navigate(TownSite.Monument, GetString("Level rewards"));
+        Pin(Level.Object, new(0, 0.1f), Experience);
+        Town = Object.Add(new HubTownBehaviour
+        {
+            NavigateBuildBehaviours = [Armory, Skills, Home, Rewards, Level],
+            ResourceBuildBehaviours =
+            [
+                Resource(TownSite.Farm, GetString("Farm"), Currency.Corn),
+                Resource(TownSite.Bank, GetString("Bank"), Currency.Soft),
+                Resource(TownSite.Mine, GetString("Gold mine"), Currency.Hard),
+            ],
+        });
+    }
+
+    /// <summary>The root. It stays active behind other screens, so that the stock goes on being known.</summary>
+    public SceneObject Object { get; } = new("Hub town");
+
+    /// <summary>All that is seen and clicked.</summary>
+    public SceneObject Scenery { get; } = new("Scenery") { LocalPosition = new(0, 0, Depth) };
+
+    public HubTownBehaviour Town { get; }
+    public HubTownNavigation Navigation { get; }
+
+    public HubBuildNavigateBehaviour Armory { get; }
+    public HubBuildNavigateBehaviour Skills { get; }
+    public HubBuildNavigateBehaviour Home { get; }
+    public HubBuildNavigateBehaviour Rewards { get; }
+    public HubBuildNavigateBehaviour Level { get; }
+
+    /// <summary>The bar at the foot of the level's building.</summary>
+    public Bar Experience { get; } =
+        new("Experience") { Anchor = Anchor.Center, Size = new(130, 16), BlocksTouches = false, Active = false };
+
+    /// <summary>Waits for the art and puts it in, as steps of a scene's builder. Without a window the town needs none.</summary>
+    public IEnumerable<SceneObject> Dress()
+    {
+        if (!GameWindow.IsOpen) yield break;
+        var painting = TownArt.Prepare();
+        while (!painting.IsCompleted) yield return Object;
+        var art = painting.GetAwaiter().GetResult();
+        picture.Picture = art.Picture;
+        foreach (var (site, highlight) in highlights) Show(highlight, art[site], site.Foot);
+        foreach (var added in art.BringToLife(Scenery)) yield return added;
+    }
+
+    static void Show(HubBuildHighlight highlight, CutOut cutOut, Vector3 foot)
+    {
+        highlight.Sprite.Object.LocalPosition = cutOut.Center - foot;
+        foreach (var view in (WorldSprite[])[highlight.Rim, highlight.Sprite, highlight.Shine])
+        {
+            view.Sprite = view == highlight.Rim ? cutOut.Rim : cutOut.Sprite;
+            (view.Height, view.Resolution) = (cutOut.Height, (int)MathF.Max(view.Sprite.Width, view.Sprite.Height));
+        }
+    }
+
+    HubBuildNavigateBehaviour Navigate(TownSite site, string name)
+    {
+        var bubble = HubBubbleView.Navigate();
+        var highlight = Building(site, name, bubble);
+        return highlight.Object.Add(new HubBuildNavigateBehaviour { NavigateBubble = bubble, Animation = highlight.Animation });
+    }
+
+    HubBuildResourceBehaviour Resource(TownSite site, string name, Currency currency)
+    {
+        var bubble = HubBubbleView.Resource(currency);
+        var highlight = Building(site, name, bubble);
+        return highlight.Object.Add(
+            new HubBuildResourceBehaviour { ResourceType = currency, ResourceBubble = bubble, Animation = highlight.Animation });
+    }
+
+    HubBuildHighlight Building(TownSite site, string name, HubBuildBubble bubble)
+    {
+        var building = new SceneObject(site.Name) { LocalPosition = site.Foot, PhysicsLayer = HubTownNavigation.BuildingLayer };
+        Scenery.Children.Add(building);
+        building.Add(new BoxCollider(new(site.Max - site.Min, 0.1f)) { Center = new((site.Min + site.Max) / 2, 0) });
+        SceneObject body = building.AddChild("Body"), cutOut = body.AddChild("Cut-out"), blink = body.AddChild("Blink");
+        blink.Active = false;
+
+        var namePlate = HubBubbleView.NamePlate(name);
+        Pin(building, site.BubbleAt, bubble.View);
+        Pin(building, new(0, site.Min.Y + 0.2f), namePlate);
+        return highlights[site] = building.Add(new HubBuildHighlight
+        {
+            Rim = cutOut.Add(new WorldSprite { SortingOrder = -3 }),
+            Sprite = cutOut.Add(new WorldSprite { SortingOrder = -2 }),
+            Shine = cutOut.Add(new WorldSprite { SortingOrder = -1, IsAdditive = true }),
+            NamePlate = namePlate,
+            Animation = building.Add(new BounceWithBlinkAnimation { BounceObject = body, Blink = blink }),
+        });
+    }
+
+    void Pin(SceneObject building, Vector2 offset, Element content)
+    {
+        var pin = new Element($"{building.Name} {content.Name}") { Anchor = Anchor.BottomLeft, Size = default, Children = { content } };
+        pin.Add(new PinToWorld(camera, building, offset));
+        labels.Children.Add(pin);
+    }
+}

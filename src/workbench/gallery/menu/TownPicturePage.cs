@@ -1,0 +1,23 @@
+using Game.Content.Town;
+using Game.Menu;
+using GameEngine;
+
+namespace Workbench.Gallery;
+
+public sealed class TownPicturePage : GalleryPage
+{
+    public override string About => "the hub town's picture and its life, without the menu around it";
+
+    public override bool IsScreen => false;
+
+    public override double SecondsBeforeScreenshot => 4;
+
+    public override void Open(Scene scene)
+    {
+        if (GameWindow.IsOpen) TownArt.Prepare().Wait();
+        var town = new HubTownView();
+        town.Town.IsEnabled = false;
+        foreach (var _ in town.Dress()) { }
+        scene.Add(town.Object);
+    }
+}
