@@ -41,6 +41,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     public SocialTokens SocialTokens { get; }
 
+    /// <summary>Lets a test or a gallery page arrange its player.</summary>
+    internal PlayerStore Store => store;
+
     /// <summary>Lets a test answer a request itself. It returns true when it has.</summary>
     internal Func<HttpContext, Task<bool>>? Interceptor { get; set; }
 

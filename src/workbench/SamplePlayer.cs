@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Meta;
+using LocalBackend.Store;
 
 namespace Workbench;
 
@@ -15,5 +16,14 @@ static class SamplePlayer
         GameMeta.Initialize(SampleMatches.Definitions.Settings);
         MetaManager.Instance.MetaPlayer.UpdateValue(player, byPause: false);
         return player;
+    }
+
+    /// <summary>Turns a backend's new player into one who has played for a while.</summary>
+    public static void Seasoned(SavedPlayer saved, int level)
+    {
+        var player = saved.Player;
+        (player.UserName, player.GameCount, player.Soft, player.Hard, player.Corn) = ("Otter", 41, 245, 36, 18);
+        (player.Level, player.Experience) = (level, SampleMatches.Definitions.ExperienceOf(level));
+        (player.Settings ??= new()).PreviousLevel = level;
     }
 }

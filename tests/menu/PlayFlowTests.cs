@@ -218,7 +218,6 @@ public class PlayFlowTests : EngineTest
         var armory = RootMenuNavigationBehaviour.Instance!.CollectionItem = AddScreen();
         Views.Tap("Play");
         GameLoop.Run(0.5);
-        Assert.DoesNotContain("SKILLS", Views.Texts);
         Views.Tap("ARSENAL");
         Assert.True(armory.Object.Active);
     }

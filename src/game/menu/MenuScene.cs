@@ -1,101 +1,55 @@
-using Game.Content;
-using Game.Shell;
-using Game.Ui;
+using Game.Loadout;
 
 namespace Game.Menu;
 
-/// <summary>The menu: the player's figure in a clearing, and the menu's screens above it.</summary>
+/// <summary>The menu's scene: an empty frame, and the features that hang their screens in it.</summary>
 public static class MenuScene
 {
-    static Task<Landscape>? clearing;
+    /// <summary>One line per feature. Within a layer of the frame, a later one is created later and drawn on top.</summary>
+    static readonly Action<MenuFrame>[] features =
+    [
+        // shell
+        HeaderView.AddTo,
+        HomeView.AddTo,
+        PlayFlowView.AddTo,
 
-    static MenuScene() => GameLoop.ResetParts += () => clearing = null;
+        // outfit
 
-    /// <summary>Begins to make the place on a worker, so that it is there when the menu is.</summary>
-    public static void Prepare() => clearing ??= Task.Run(BuildClearing);
+        // cards
+        SuperAbilitiesView.AddTo,
+
+        // shop
+
+        // offers and chests
+
+        // levels and gifts
+
+        // season pass
+
+        // friends and boards
+
+        // first view, with the badges and promotions that watch all of the above
+        ClassicView.AddTo,
+
+        // settings and popups
+        MainMenuBehaviour.AddTo,
+    ];
+
+    /// <summary>Starts the work that the menu can have done on workers while the game is loading.</summary>
+    public static void Prepare()
+    {
+    }
 
     public static IEnumerable<float> Build(SceneObject root)
     {
         Prepare();
-        while (!clearing!.IsCompleted) yield return 0.1f;
-        var sounds = new SceneObject("Sounds");
-        sounds.Add(new SoundsManagerBehaviour(SceneType.Menu, sounds));
-        sounds.Add(new Music());
-        root.Children.Add(sounds);
-        root.Children.Add(SharedUiPresenterBehaviour.Build(SceneType.Menu));
-        yield return 0.3f;
-        clearing.GetAwaiter().GetResult().Show(root);
-        yield return 0.6f;
-        Light(root);
-        root.Children.Add(Hero());
-        yield return 0.8f;
-        root.Children.Add(MenuView.Build());
-    }
-
-    static Landscape BuildClearing()
-    {
-        var land = new Landscape(Palette.Summer, 4);
-        var (colors, dice) = (land.Colors, land.Random);
-        land.Spot(new(0, 0.5f), new(4.6f, 3), colors.Road);
-        land.Road(3, new(0, -14), new(0.6f, -6), new(0, 0), new(-5, 12), new(-4, 30), new(-12, 60));
-        land.Put(default, 0, Platform);
-        land.House(new(11, 0, 16), -24, new() { HasTimber = true, HasDormer = true, Seed = 3 });
-        land.Put(new(4.3f, 0, 3.4f), 18, b => b.Crate(colors, dice));
-        land.Put(new(5.3f, 0, 3.9f), -12, b => b.Crate(colors, dice));
-        land.Put(new(4.8f, 0.9f, 3.7f), 40, b => b.Crate(colors, dice));
-        land.Put(new(-4.6f, 0, 3.2f), 0, b => b.Barrel(colors, dice, Color.Rgb(0x4E87A8)));
-        land.Put(new(-5.6f, 0, 3.9f), 0, b => b.Barrel(colors, dice, Color.Rgb(0xC8553D)));
-        land.Put(new(-7.4f, 0, 1.6f), 30, b => b.Signpost(colors));
-        land.Fence((b, l) => b.FenceField(colors, dice, l), 0.9f, new(-16, 7), new(-8.5f, 9));
-        land.Fence((b, l) => b.FenceField(colors, dice, l), 0.9f, new(1, 10), new(7, 9));
-        land.Tree(new(-9.5f, 0, 6), Plants.Oak, 1.2f);
-        land.Tree(new(9.5f, 0, 5), Plants.Birch, 1.2f);
-        land.Tree(new(-15, 0, 12), Plants.Pine, 1.4f);
-        Func<MeshBuilder, Palette, Random, MeshBuilder>[] kinds = [Plants.Pine, Plants.Oak, Plants.Pine, Plants.Birch];
-        land.Scatter(90, new(-42, 10), new(42, 50), 2.4f, p => land.Tree(p, kinds[dice.Next(kinds.Length)], dice.Between(0.9f, 1.5f)));
-        land.Scatter(60, new(-16, -4), new(16, 12), 0.5f, p => land.Strew(p, b => b.Flowers(colors, dice)));
-        land.Scatter(160, new(-18, -5), new(18, 14), 0.3f, p => land.Strew(p, b => b.GrassTuft(colors, dice)));
-        land.Scatter(10, new(-14, 2), new(14, 14), 1, p => land.Rock(p, dice.Between(0.3f, 0.8f)));
-        land.Meadow(new(-60, -12), new(60, 66));
-        return land;
-    }
-
-    static void Platform(MeshBuilder b)
-    {
-        b.Cone(default, 1.5f, 1.38f, 0.22f, 10, Color.Rgb(0x3B4A78), Color.Rgb(0x4C5E96));
-        b.Cone(new(0, 0.22f, 0), 1.24f, 1.2f, 0.12f, 10, Color.Rgb(0xF0A428), Color.Rgb(0xFFD24A));
-    }
-
-    static void Light(SceneObject root)
-    {
-        var sun = new SceneObject("Sun");
-        sun.Add(new Light { Direction = new(0.42f, -0.75f, 0.72f) });
-        root.Children.Add(sun);
-        var camera = new SceneObject("Camera") { LocalPosition = new(0.12f, 1.75f, -5.5f), LocalRotation = Directions.Euler(5.5f, 0) };
-        camera.Add(new Camera { FieldOfView = 32, ShadowReach = 20 });
-        root.Children.Add(camera);
-    }
-
-    static Figure Hero()
-    {
-        var hero = Players.Create(new(null, Backpack: ""), "Hero");
-        (hero.LocalPosition, hero.LocalRotation) = (new(0, 0.34f, 0), Directions.Yaw(165));
-        var gun = Props.Guns[9];
-        hero.Grip.Children.Add(gun.ToObject());
-        hero.Add(new Armed(gun.Hold));
-        return hero;
-    }
-
-    /// <summary>One of two tunes. The switch for sounds governs it, not the one for music.</summary>
-    sealed class Music : Component
-    {
-        protected override void Started() => SoundsManagerBehaviour.PlaySound(SceneType.Menu,
-            Chance.Float() > 0.5f ? Sound.MenuBackgroundV2 : Sound.MenuBackground, loop: true, useDefaultVolume: true);
-    }
-
-    /// <summary>A figure forgets how it holds things while it is hidden.</summary>
-    sealed class Armed(HoldPose hold) : Component
-    {
-        protected override void Enabled() => ((Figure)Object).Animator.Set("WeaponType", (int)hold);
+        var menu = new MenuFrame(root);
+        for (var i = 0; i < features.Length; i++)
+        {
+            features[i](menu);
+            yield return (float)i / features.Length;
+        }
+        while (!menu.IsReady) yield return 1;
+        menu.Complete();
     }
 }

@@ -33,6 +33,9 @@ public static class Style
 
     public const float HugeSize = 62, TitleSize = 48, HeadingSize = 34, ButtonSize = 32, TextSize = 26, SmallSize = 22;
 
+    /// <summary>Between the edge of the window and what stands nearest to it.</summary>
+    public const float ScreenMargin = 36;
+
     // ---- plates
 
     const float OutlineWidth = 4;
@@ -72,6 +75,15 @@ public static class Style
     {
         Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Ink, OutlineWidth = 3, Lip = 3,
     };
+
+    /// <summary>A tab whose page has news. Its text is black.</summary>
+    public static readonly PlateLook Highlight = Make(0xFFF6D6, 0xFFD970, 0xFFFFFF, 20, 0, 0.1f);
+
+    /// <summary>The red disc of a counter or a mark.</summary>
+    public static readonly PlateLook Alert = new() { Top = Red, Bottom = Red.Shade(0.86f), Outline = Ink, OutlineWidth = 3, Radius = 19 };
+
+    /// <summary>Darkens a cell that is locked.</summary>
+    public static readonly PlateLook Veil = new() { Top = Shade, Bottom = Shade, Radius = 22 };
 
     static readonly PlateLook grey = Make(0x8E9BB8, 0x5B6788, 0xB9C4DD, 22, 7), green = Make(0x55C46A, 0x2B8A4C, 0x9CF0A6, 22, 7),
         blue = Make(0x4AA3F0, 0x2766C8, 0x9AD2FF, 22, 7), violet = Make(0xB06BF2, 0x6B35C4, 0xDDB0FF, 22, 7),

@@ -7,7 +7,7 @@ namespace LocalBackend.Store;
 /// A stored player: the record that the client gets, and the backend's own state. Changing a stored name or type needs a step
 /// in <see cref="SaveFormat"/>; a new id or time needs its rule in <see cref="PlayerUpgrade"/>.
 /// </summary>
-sealed class SavedPlayer
+sealed partial class SavedPlayer
 {
     [JsonProperty("player")] public Player Player = new();
 

@@ -44,7 +44,7 @@ public class ArsenalPage : GalleryPage
     Element Head()
     {
         CurrencyCounter[] purse = [new(Currency.Corn), new(Currency.Soft), new(Currency.Hard)];
-        (purse[0].Amount, purse[1].Amount, purse[2].Amount) = (48, 24_500, 1_200);
+        (purse[0].Number.Text, purse[1].Number.Text, purse[2].Number.Text) = ("48", "24 500", "1 200");
         return new("Head")
         {
             Anchor = Anchor.TopEdge, Height = 120,
@@ -135,7 +135,7 @@ public class ArsenalPage : GalleryPage
             var gun = Props.Guns[i];
             var card = new CardPlate(gun.Name, Style.Of(rarities[i * 7 % 4]))
             {
-                Picture = Pictures.Of(gun), Level = $"{In.Level} {1 + i % 5}",
+                Art = Pictures.Of(gun), Level = $"{In.Level} {1 + i % 5}",
             };
             card.Show(i * 37 % 10 + (i % 6 == 4 ? 2 : 0), 10);
             grid.Children.Add(card);

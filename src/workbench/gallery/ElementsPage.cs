@@ -161,7 +161,7 @@ public sealed class ElementsPage : GalleryPage
     static Element[] Values()
     {
         var slider = new ValueSlider("Volume") { Size = new(540, 50), Value = 0.6f };
-        var purse = new CurrencyCounter(Currency.Hard) { Amount = 1_284_500 };
+        var purse = new CurrencyCounter(Currency.Hard) { Number = { Text = Game.I18n.Strings.GetFormatedNumber(1_284_500) } };
         purse.Width = 290;
         Element Dial(string icon, Color color, float fill) => new()
         {
@@ -215,7 +215,7 @@ public sealed class ElementsPage : GalleryPage
         {
             var card = new CardPlate(Props.Guns[gun].Name, Style.Of(rarity))
             {
-                Picture = Game.Content.Pictures.Of(Props.Guns[gun]),
+                Art = Game.Content.Pictures.Of(Props.Guns[gun]),
                 Level = "LV 3",
             };
             card.Show(rarity == RarityToken.Legendary ? 10 : 4, 10);

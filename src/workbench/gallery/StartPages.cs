@@ -1,4 +1,3 @@
-using Game.Menu;
 using Game.Shell;
 using GameEngine;
 
@@ -38,20 +37,4 @@ public sealed class ConsentPage : GalleryPage
         panel.Get<GdprPanelBehaviour>()!.Initialize(static () => { }, static () => { });
         panel.Active = true;
     }
-}
-
-public sealed class MenuPage : GalleryPage
-{
-    public override string About => "the menu";
-
-    public override void Open(Scene scene)
-    {
-        SamplePlayer.Load();
-        var root = new SceneObject("Menu") { Active = false };
-        scene.Add(root);
-        foreach (var _ in MenuScene.Build(root)) { }
-        root.Active = true;
-    }
-
-    public override double SecondsBeforeScreenshot => 2;
 }

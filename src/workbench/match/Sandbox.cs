@@ -1,10 +1,13 @@
+using System.Reactive.Disposables;
 using App;
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Menu;
 using Game.Shell;
 using Game.Ui;
 using GameEngine;
 using LocalBackend;
+using LocalBackend.Store;
 
 namespace Workbench.Match;
 
@@ -14,6 +17,8 @@ namespace Workbench.Match;
 /// </summary>
 public class Sandbox : IDisposable
 {
+    readonly BlockingTransport transport = new();
+    readonly Dictionary<string, string> remotes = [];
     bool isDisposed;
 
     public Sandbox()
@@ -21,7 +26,7 @@ public class Sandbox : IDisposable
         var folder = Path.Join(DataFolder.Path, "backend");
         Backend = Task.Run(() => LocalBackendServer.StartAsync(folder)).GetAwaiter().GetResult();
         Backend.AttachClient();
-        Executor.Transport = new BlockingTransport();
+        Executor.Transport = transport;
         GameScenes.Register();
 
         var services = Scenes.Create("Services").Add(new SceneObject("Services"));
@@ -30,15 +35,21 @@ public class Sandbox : IDisposable
         services.Add(new AdsBehaviour());
         LoggerBehaviour.Level.MinimumLevel = Serilog.Events.LogEventLevel.Warning;
         AnalyticsWrapper.Initialize();
-        var signIn = SignIn();
-        while (!signIn.IsCompleted) GameLoop.Step(0); // the remote configuration's file is read in real time
-        Complete(signIn);
+        CompleteInNoTime(SignIn());
     }
 
     public LocalBackendServer Backend { get; }
 
     /// <summary>The length of the frames that <see cref="Run"/> and <see cref="RunUntil"/> step.</summary>
     public double FrameSeconds { get; set; } = 1 / 60.0;
+
+    /// <summary>Seconds of game time before each request is answered.</summary>
+    public double Latency { get => transport.Latency; set => transport.Latency = value; }
+
+    /// <summary>The signed-in player as the backend has stored him.</summary>
+    internal SavedPlayer StoredPlayer => Backend.Store.Query(() => Backend.Store.Find(PlayerId)!);
+
+    static string PlayerId => AuthorizationManager.Instance.CurrentAccount!.Id!;
 
     public void Run(double seconds) => GameLoop.Run(seconds, FrameSeconds);
 
@@ -64,9 +75,49 @@ public class Sandbox : IDisposable
     /// <summary>Books matches that brought nothing, to take the player past the first games.</summary>
     public void BookGames(int count)
     {
-        var id = AuthorizationManager.Instance.CurrentAccount!.Id!;
+        var id = PlayerId;
         for (var i = 0; i < count; i++)
             Complete(Executor.ExecuteAsync(new PostResultsRequest(id, new() { MatchId = Guid.NewGuid().ToString() }, true, null)));
+    }
+
+    /// <summary>Changes the stored player behind the rules' back, and loads him again.</summary>
+    internal void EditPlayer(Action<SavedPlayer> edit)
+    {
+        Backend.Store.Transaction(() =>
+        {
+            edit(Backend.Store.Find(PlayerId)!);
+            return true;
+        });
+        Complete(MetaManager.Instance.InitializeAsync(AuthorizationManager.Instance.CurrentAccount, false));
+    }
+
+    public void SetRemote(string key, string value)
+    {
+        remotes[key] = value;
+        File.WriteAllText(Path.Join(DataFolder.Path, "remotes.json"), Json.AsJsonString(remotes));
+        CompleteInNoTime(Remotes.Instance.FetchActivate());
+    }
+
+    /// <summary>Answers every request below this path with an error, until the result is disposed.</summary>
+    public IDisposable Fail(string path, int status = 500)
+    {
+        var before = Backend.Interceptor;
+        Backend.Interceptor = context =>
+        {
+            if (!context.Request.Path.StartsWithSegments(path)) return before?.Invoke(context) ?? Task.FromResult(false);
+            context.Response.StatusCode = status;
+            return Task.FromResult(true);
+        };
+        return Disposable.Create(() => Backend.Interceptor = before);
+    }
+
+    /// <summary>Loads the menu anew, and steps frames until the requests of its start have been answered.</summary>
+    public void OpenMenu()
+    {
+        var before = MainMenuBehaviour.Instance;
+        SceneFactory.Open(SceneType.Menu);
+        CompleteInNoTime(Wait.Until(() => MainMenuBehaviour.Instance != before));
+        Run(0.4);
     }
 
     public virtual void Dispose()
@@ -75,6 +126,19 @@ public class Sandbox : IDisposable
         isDisposed = true;
         Task.Run(async () => await Backend.DisposeAsync()).Wait();
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>For files and workers, which take real time: game time stands still meanwhile.</summary>
+    static void CompleteInNoTime(Task task)
+    {
+        var limit = Environment.TickCount64 + 60_000;
+        while (!task.IsCompleted)
+        {
+            if (Environment.TickCount64 > limit) throw new TimeoutException("The work did not end within a minute.");
+            GameLoop.Step(0);
+            Thread.Yield();
+        }
+        task.GetAwaiter().GetResult();
     }
 
     static async Task SignIn()
@@ -86,15 +150,17 @@ public class Sandbox : IDisposable
         GameMeta.Initialize((await Executor.ExecuteAsync<SettingsDef>(new GetSettingsRequest(isClient: true)))!);
     }
 
-    /// <summary>Real HTTP that takes no game time, so that a run stepped by hand is the same on a slow machine.</summary>
+    /// <summary>Real HTTP that takes only the game time it is given, so that a run stepped by hand is the same on a slow machine.</summary>
     sealed class BlockingTransport : IWebTransport
     {
         readonly HttpTransport http = new();
 
-        public Task Send(WebRequest request)
+        public double Latency { get; set; }
+
+        public async Task Send(WebRequest request)
         {
+            if (Latency > 0) await Wait.Seconds(Latency);
             Task.Run(() => http.Send(request)).Wait();
-            return Task.CompletedTask;
         }
     }
 }

@@ -54,7 +54,9 @@ public static class AnalyticsWrapper
         if (IsPhone) Send(name, args, sinks);
     });
 
-    public static void Event(string name, (string Key, object? Value) argument, Sinks sinks) =>
+    public static void Event(string name) => Event(name, null, Default);
+
+    public static void Event(string name, (string Key, object? Value) argument, Sinks sinks = Default) =>
         Event(name, new Dictionary<string, object?> { [argument.Key] = argument.Value }, sinks);
 
     public static void Event(Special.EventType type, IReadOnlyDictionary<string, object?>? args = null)

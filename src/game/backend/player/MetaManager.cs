@@ -39,7 +39,10 @@ public sealed partial class MetaManager
     {
         if (reply?.Player is not { } player) return;
         MetaPlayer.UpdateValue(player, byPause);
-        if (player.Settings != null) Preferences.UpdateSettings(player.Settings);
+        if (player.Settings == null) return;
+        // The loadout is saved only when its screen closes, so a resume must not undo the changes made since.
+        if (byPause && Preferences.WasLoaded) player.Settings.SlotsIds = Preferences.SlotsIds!;
+        Preferences.UpdateSettings(player.Settings);
     }
 
     public void UpdateNewCardsInPref() =>

@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Shop;
 using Game.Ui;
 
@@ -13,14 +12,7 @@ public sealed class CostPanelBehaviour : Component
     /// <param name="value">The raw amount; money and gold are shown multiplied.</param>
     public void Show(int value)
     {
-        var remotes = Remotes.Instance;
-        var multiplier = Type switch
-        {
-            Currency.Soft => remotes.SoftVisualMultiplier,
-            Currency.Hard => remotes.HardVisualMultiplier,
-            _ => 1,
-        };
-        Text.Text = $"{value * multiplier}";
+        Text.Text = $"{Type.Shown(value)}";
         Object.Active = true;
     }
 

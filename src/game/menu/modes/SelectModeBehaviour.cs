@@ -60,7 +60,7 @@ public sealed class SelectModeBehaviour : ViewBehaviour
         });
         Link(SkinButton, Menu?.CustomizeItem, Analytics.Views.SkinsScreen);
         Link(ArsenalButton, Menu?.CollectionItem);
-        Link(SkillButton, Menu?.SuperAbilities?.navigationItem);
+        Link(SkillButton, Menu?.SuperAbilities?.NavigationItem);
         InitializeButtons();
     }
 

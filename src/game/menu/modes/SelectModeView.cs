@@ -11,7 +11,7 @@ public static class SelectModeView
 {
     const float Gap = 28, Tall = 780, Half = (Tall - Gap) / 2;
 
-    public static SelectModeBehaviour Build(UiNavogationItemsBehaviour parent)
+    public static SelectModeBehaviour Build(MenuFrame menu)
     {
         var solo = MatchButtonView.Build("Solo", Color.Rgb(0x55C46A), new(540, Tall),
             Art(Bust(0), 430, new(0, -36)), Art(Pictures.Sign("crown", Style.Gold), 190, new(-6, 182), angle: 6),
@@ -29,18 +29,12 @@ public static class SelectModeView
 
         IconButton close;
         PlateButton skins, arsenal, skills;
-        var view = new Element("SelectMode")
+        var view = new MenuScreen("SelectMode")
         {
-            Anchor = Anchor.Fill, Active = false,
+            Title = { Text = GetString("Select game mode").ToUpper() },
             Children =
             {
-                new Backdrop(),
-                (close = new("return-arrow") { Name = "Close", Anchor = Anchor.TopLeft, AnchoredPosition = new(36, -24) }),
-                new Heading("Title")
-                {
-                    Anchor = Anchor.TopLeft, AnchoredPosition = new(144, -24), Size = new(880, 74),
-                    Text = GetString("Select game mode").ToUpper(), FontSize = 54, MinFontSize = Style.HeadingSize, Wraps = false,
-                },
+                (close = new("return-arrow") { Name = "Close", Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -24) }),
                 new Row("Modes")
                 {
                     Y = -18, Gap = Gap, FitWidth = true, FitHeight = true,
@@ -61,7 +55,7 @@ public static class SelectModeView
         close.Add(new KeyClick(GameAction.Back));
         return view.Add(new SelectModeBehaviour
         {
-            NavigationItem = view.Add(new UiNavogationItemBehaviour { Parent = parent, HideBackButton = true }),
+            NavigationItem = menu.AddScreen(view, new UiNavogationItemBehaviour { Parent = menu.Navigation, HideBackButton = true }),
             CloseButton = close, SkinButton = skins, ArsenalButton = arsenal, SkillButton = skills,
             SoloButton = solo, DuoButton = duo, DeathMatchButton = teams, ArenaButton = arena, DuelButton = duel, SquadsButton = squads,
         });

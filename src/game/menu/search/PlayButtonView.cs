@@ -5,18 +5,19 @@ namespace Game.Menu;
 /// <summary>The menu's play button, with the timer and the cancel button of a search in the background.</summary>
 public static class PlayButtonView
 {
-    public static PlayButtonStatusBehaviour Build()
+    public static PlayButtonStatusBehaviour Build(UiTextBehaviour texts)
     {
-        Element defaultPanel, timerPanel;
-        Heading timerText;
+        Element timerPanel;
+        Heading defaultPanel, timerText;
         PlateButton cancel;
         var play = new PlateButton("Play", Style.Main) { Anchor = Anchor.BottomEdge, Height = 140 };
         play.Add(new KeyClick(GameAction.Confirm));
         play.Face.Children.Add(defaultPanel = new Heading("Caption")
         {
-            Anchor = Anchor.Fill, Margin = 24, Align = Align.Middle, Text = GetString("Play").ToUpper(),
+            Anchor = Anchor.Fill, Margin = 24, Align = Align.Middle,
             FontSize = 78, MinFontSize = Style.TitleSize, Wraps = false,
         });
+        texts.PlayTextV1 = texts.PlayTextV2 = defaultPanel;
         play.Face.Children.Add(timerPanel = new("Timer")
         {
             Anchor = Anchor.Fill, Active = false,

@@ -37,10 +37,10 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
     public required SelectModeBehaviour ModeBehaviour { get; init; }
 
     /// <summary>The loadout, where the reminder leads.</summary>
-    public UiNavogationItemBehaviour? SlotsPanelItem { get; init; }
+    public UiNavogationItemBehaviour? SlotsPanelItem { get; set; }
 
     /// <summary>In a menu without it, a duo player gets a random partner.</summary>
-    public SelectCoopModeBehaviour? CoopModeSelector { get; init; }
+    public SelectCoopModeBehaviour? CoopModeSelector { get; set; }
 
     bool IMatchSearch.IsRunning => Manager.SearchingState != SearchState.None;
 

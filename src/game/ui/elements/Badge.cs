@@ -9,7 +9,7 @@ public class Badge : Plate
     public Badge(string name = "Badge") : base(name)
     {
         const float side = 38;
-        Look = new() { Top = Style.Red, Bottom = Style.Red.Shade(0.86f), Outline = Style.Ink, OutlineWidth = 3, Radius = side / 2 };
+        Look = Style.Alert;
         Anchor = Anchor.TopRight with { Pivot = new(0.5f, 0.5f) };
         Size = new(side, side);
         AnchoredPosition = new(-8, -4);

@@ -25,7 +25,7 @@ public class CardPlate : PlateButton
             });
     }
 
-    public Sprite? Picture { get => picture.Sprite; set => picture.Sprite = value; }
+    public Sprite? Art { get => picture.Sprite; set => picture.Sprite = value; }
 
     public string Level { get => level.Text; set => level.Text = value; }
 

@@ -38,16 +38,11 @@ public class PlateButton : Button
 
     public float FontSize { get => caption.FontSize; set => caption.FontSize = value; }
 
-    /// <summary>Stands before the text.</summary>
-    public string Icon
-    {
-        set
-        {
-            icon?.DestroyNow();
-            content.Children.Add(icon = new(value, IconSide));
-            icon.ToFirst();
-        }
-    }
+    /// <summary>The name of a shape that stands before the text.</summary>
+    public string Icon { set => SetIcon(new(value, IconSide)); }
+
+    /// <summary>A picture in its own colours before the text, such as a price's currency. Null removes it.</summary>
+    public Sprite? Picture { set => SetIcon(value == null ? null : new("Picture", value, IconSide, Color.White)); }
 
     public float IconSide
     {
@@ -58,6 +53,13 @@ public class PlateButton : Button
             if (icon != null) icon.Size = new(value, value);
         }
     } = 48;
+
+    /// <summary>The caption, for a component that writes it as a plain label.</summary>
+    public Label ShowCaption()
+    {
+        caption.Active = true;
+        return caption;
+    }
 
     protected override void SizeChanged()
     {
@@ -74,6 +76,15 @@ public class PlateButton : Button
         if (IsPressed && IsInteractable) Show(1);
         else if (pressed > 0) answer = Tween.To(this, () => pressed, Show, 0, Style.PressSeconds, Curves.OutBack);
         else Show(0);
+    }
+
+    void SetIcon(IconView? view)
+    {
+        icon?.DestroyNow();
+        icon = view;
+        icon?.SetParent(content);
+        icon?.ToFirst();
+        SizeChanged();
     }
 
     void Show(float value)

@@ -41,5 +41,6 @@ public sealed class MenuButton : Component
         if (!HighlightPanel.Exists() || this.isHighlighted == isHighlighted || MetaManager.Instance.MetaPlayer.GameCount == 0) return;
         this.isHighlighted = HighlightPanel.Active = isHighlighted;
         ButtonText.Color = Icon.Color = SelectedPoint.Color = isHighlighted ? Color.Black : Color.White;
+        ButtonText.Outline = isHighlighted ? default : Style.Ink;
     }
 }

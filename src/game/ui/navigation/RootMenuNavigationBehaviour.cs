@@ -23,28 +23,28 @@ public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
 
     // ---- buttons; where there are two, each of the two first views has its own
 
-    public Button? BackButton { get; init; }
-    public Button? ShopButtonV1 { get; init; }
-    public Button? ShopButtonV2 { get; init; }
-    public Button? CollectionButton { get; init; }
-    public Button? ProfileButtonV1 { get; init; }
-    public Button? ProfileButtonV2 { get; init; }
-    public Button? AddCornButton { get; init; }
-    public Button? AddSoftButton { get; init; }
-    public Button? AddHardButton { get; init; }
-    public Button? LeaderboardButton { get; init; }
-    public Button? SettingsButton { get; init; }
-    public Button? CustomizeButton { get; init; }
-    public Button? FriendButton { get; init; }
-    public Button? OlympiadButton { get; init; }
-    public Button? LevelProgressButton { get; init; }
-    public Button? AddFriendButton { get; init; }
-    public Button? RewardsButton { get; init; }
-    public Button? CardsCompareButton { get; init; }
-    public Button? SuperAbilitiesButton { get; init; }
-    public IReadOnlyList<Button> BattlePassButton { get; init; } = [];
-    public IReadOnlyList<Button> QuestsButton { get; init; } = [];
-    public SceneObject? BackButtonObject { get; init; }
+    public Button? BackButton { get; set; }
+    public Button? ShopButtonV1 { get; set; }
+    public Button? ShopButtonV2 { get; set; }
+    public Button? CollectionButton { get; set; }
+    public Button? ProfileButtonV1 { get; set; }
+    public Button? ProfileButtonV2 { get; set; }
+    public Button? AddCornButton { get; set; }
+    public Button? AddSoftButton { get; set; }
+    public Button? AddHardButton { get; set; }
+    public Button? LeaderboardButton { get; set; }
+    public Button? SettingsButton { get; set; }
+    public Button? CustomizeButton { get; set; }
+    public Button? FriendButton { get; set; }
+    public Button? OlympiadButton { get; set; }
+    public Button? LevelProgressButton { get; set; }
+    public Button? AddFriendButton { get; set; }
+    public Button? RewardsButton { get; set; }
+    public Button? CardsCompareButton { get; set; }
+    public Button? SuperAbilitiesButton { get; set; }
+    public List<Button> BattlePassButton { get; init; } = [];
+    public List<Button> QuestsButton { get; init; } = [];
+    public SceneObject? BackButtonObject { get; set; }
 
     // ---- where they lead; items name this root as their parent, so they come after it
 
@@ -130,9 +130,9 @@ public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
         On(SettingsButton, () => SettingsItem?.Open(), Analytics.Views.SettingsScreen);
         On(CustomizeButton, () => CustomizeItem?.Open(), Analytics.Views.SkinsScreen);
         On(FriendButton, () => FriendsItem?.Open(), Analytics.Views.FriendsScreen);
-        On(LevelProgressButton, () => LevelProgress?.navigationItem.Open(), Analytics.Views.LevelProgressScreen);
+        On(LevelProgressButton, () => LevelProgress?.NavigationItem.Open(), Analytics.Views.LevelProgressScreen);
         On(OlympiadButton, () => OlympiadItem?.Open(), Analytics.Views.OlympiadScreen);
-        On(SuperAbilitiesButton, () => SuperAbilities?.navigationItem.Open(), Analytics.Views.SuperAbilities);
+        On(SuperAbilitiesButton, () => SuperAbilities?.NavigationItem.Open(), Analytics.Views.SuperAbilities);
         On(RewardsButton, () => RewardsItem?.Open());
         On(LeaderboardButton, () => LeaderboardItem?.Open());
         On(AddFriendButton, () => AddFriendItem?.Open());
@@ -143,7 +143,7 @@ public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
 
     void On(Button? button, Action action, string? analytic = null) => button?.Clicked.Listen(this, _ =>
     {
-        if (analytic != null) AnalyticsWrapper.Event(analytic, null, AnalyticsWrapper.Default);
+        if (analytic != null) AnalyticsWrapper.Event(analytic);
         action();
     });
 

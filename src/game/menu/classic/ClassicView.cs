@@ -1,0 +1,45 @@
+using Game.Content;
+using Game.Ui;
+
+namespace Game.Menu;
+
+/// <summary>The classic first view: the player's figure in a clearing, and a bar of buttons in place of the town's buildings.</summary>
+public static class ClassicView
+{
+    public static void AddTo(MenuFrame menu)
+    {
+        if (menu.HasHubTown)
+        {
+            menu.Home.Scenery.Children.Add(new Backdrop()); // PENDING (town): remove
+            return;
+        }
+        AddScenery(menu);
+        MenuButton arsenal = Tab("Arsenal", "ammo-box"), skills = Tab("Skills", "lightning-helix"), bonuses = Tab("Bonuses", "present");
+        var customize = new PlateButton("Customize", Style.Quiet) { Anchor = Anchor.Top, Y = -150, Size = new(520, 64), FontSize = 26 };
+        menu.Home.Scenery.Children.Add(customize);
+        menu.Home.Scenery.Children.Add(new Column("Bar")
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(250, -150), Gap = 18, FitWidth = true, FitHeight = true,
+            Children = { arsenal.Object, skills.Object, bonuses.Object },
+        });
+
+        var (navigation, texts) = (menu.Navigation, menu.Texts);
+        (texts.ArsenalText, texts.SkillsText, texts.BonusesText) = (arsenal.ButtonText, skills.ButtonText, bonuses.ButtonText);
+        texts.TapToCustomizeText = customize.ShowCaption();
+        navigation.CollectionButton = (Button)arsenal.Object;
+        navigation.SuperAbilitiesButton = (Button)skills.Object;
+        navigation.RewardsButton = (Button)bonuses.Object;
+        navigation.CustomizeButton = customize;
+    }
+
+    static MenuButton Tab(string name, string icon) => MenuButtonView.Build(name, Icons.Get(icon));
+
+    static void AddScenery(MenuFrame menu)
+    {
+        var scenery = menu.World.AddChild("Clearing");
+        scenery.Add(new EnabledDependsOfNavigationItemBehaviour(activeWhenOpen: true, menu.HomeItem));
+        var camera = scenery.AddChild("Camera", new Camera { FieldOfView = 32, ShadowReach = 20 });
+        (camera.LocalPosition, camera.LocalRotation) = (new(0.12f, 1.75f, -5.5f), Directions.Euler(5.5f, 0));
+        menu.WaitFor(Task.Run(Clearing.Build), land => land.Show(scenery));
+    }
+}

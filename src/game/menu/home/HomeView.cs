@@ -1,0 +1,94 @@
+using System.Numerics;
+using Game.Content;
+using Game.Social;
+using Game.Ui;
+
+namespace Game.Menu;
+
+/// <summary>
+/// The interface of the first view, over the hub town or the classic menu: the buttons that lead to the screens, and the places that
+/// features fill with their widgets.
+/// </summary>
+public sealed class HomeView : Element
+{
+    public HomeView() : base("Home")
+    {
+        (Anchor, Active) = (Anchor.Fill, false);
+        foreach (var part in (Element[])[Scenery, Pass, Promotions, Booster, Bullets, Chests, ShopButton]) Children.Add(part);
+    }
+
+    /// <summary>Behind all other parts: what belongs to only one of the two first views.</summary>
+    public Element Scenery { get; } = new("Scenery") { Anchor = Anchor.Fill };
+
+    public Element Pass { get; } = Place("Pass", Anchor.TopLeft, new(490, -20), new(560, 104));
+    public Element Promotions { get; } = Place("Promotions", Anchor.TopRight, new(-40, -128), new(400, 220));
+    public Element Booster { get; } = Place("Booster", Anchor.TopRight, new(-40, -368), new(400, 88));
+    public Element Bullets { get; } = Place("Bullets", Anchor.BottomRight, new(-48, 290), new(480, 84));
+    public Element Chests { get; } = Place("Chests", Anchor.BottomLeft, new(Style.ScreenMargin, 36), new(1040, 210));
+
+    public TileButton ShopButton { get; } = new("Store", Pictures.Sign("shop", Style.Gold), Style.Advised)
+    {
+        Anchor = Anchor.BottomRight, AnchoredPosition = new(-560, 44), Size = new(220, 140),
+    };
+
+    public TileButton FriendsButton { get; } = new("Friends", Pictures.Sign("three-friends", Style.Green));
+    public TileButton LeaderboardButton { get; } = new("Leaderboard", Pictures.Sign("podium-winner", Style.Icon));
+    public TileButton OlympiadButton { get; } = new("Olympiad", Pictures.Sign("laurels-trophy", Style.Gold));
+    public TileButton SettingsButton { get; } = new("Settings", Pictures.Sign("cog", Style.Dim));
+
+    /// <summary>The rank's badge beside the player's name, which leads to the level track.</summary>
+    public PlateButton LevelButton { get; } = new("Level", Style.Advised with { Radius = 26 })
+    {
+        Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -20), Size = new(104, 104), IconSide = 84,
+        Picture = Pictures.OfRank(0),
+    };
+
+    /// <summary>Marks the settings button while the account is not connected.</summary>
+    public NewsMark AccountHint { get; } = new();
+
+    public static void AddTo(MenuFrame menu)
+    {
+        var (home, navigation, texts) = (menu.Home, menu.Navigation, menu.Texts);
+        var profile = ProfileButton();
+        home.Children.Add(profile);
+        home.Children.Add(home.LevelButton);
+        home.Children.Add(new Column("Rail")
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -150), Gap = 18, FitWidth = true, FitHeight = true,
+            Children = { home.FriendsButton, home.LeaderboardButton, home.OlympiadButton, home.SettingsButton },
+        });
+        home.SettingsButton.Children.Add(home.AccountHint);
+
+        texts.StoreTextV2 = texts.StoreTextV1 = home.ShopButton.Caption;
+        texts.FriendsText = home.FriendsButton.Caption;
+        texts.OlympiadButtonText = home.OlympiadButton.Caption;
+        home.LeaderboardButton.Caption.Text = GetString("Rating").ToUpper();
+        home.SettingsButton.Caption.Text = GetString("Settings").ToUpper();
+
+        if (menu.HasHubTown) (navigation.ShopButtonV2, navigation.ProfileButtonV2) = (home.ShopButton, profile);
+        else (navigation.ShopButtonV1, navigation.ProfileButtonV1) = (home.ShopButton, profile);
+        navigation.FriendButton = home.FriendsButton;
+        navigation.LeaderboardButton = home.LeaderboardButton;
+        navigation.OlympiadButton = home.OlympiadButton;
+        navigation.SettingsButton = home.SettingsButton;
+        navigation.LevelProgressButton = home.LevelButton;
+    }
+
+    static PlateButton ProfileButton()
+    {
+        var name = new PlayerNameText("Name", widest: 284) { Anchor = Anchor.TopLeft, AnchoredPosition = new(46, -8), FontSize = 30 };
+        var level = new BodyText("LevelText")
+        {
+            Anchor = Anchor.BottomEdge, OffsetMin = new(46, 8), OffsetMax = new(-16, 38), FontSize = 24, Color = Style.Gold, Wraps = false,
+        };
+        name.Add(new UserNameReflectorBehaviour());
+        level.Add(new LevelReflectorBehaviour());
+        return new("Profile", Style.Inset)
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(112, -28), Size = new(346, 88), Face = { Children = { name, level } },
+        };
+    }
+
+    static Element Place(string name, Anchor anchor, Vector2 position, Vector2 size) =>
+        new(name) { Anchor = anchor, AnchoredPosition = position, Size = size };
+}

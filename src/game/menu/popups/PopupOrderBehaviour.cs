@@ -1,0 +1,101 @@
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Ui;
+
+namespace Game.Menu;
+
+/// <summary>Shows the greeting popups one at a time, in the backend's order, and only over the main screen.</summary>
+public sealed class PopupOrderBehaviour : Component
+{
+    public const string BoosterSubscription = "Booster Subscription";
+    public const string StarterPack = "Starter Pack";
+    public const string LevelUp = "Level Up";
+    public const string BattlePassFeaturing = "Battle Pass Featuring";
+    public const string BattlePassLevelUp = "Battle Pass Level Up";
+    public const string BattlePassFinish = "Battle Pass Season End";
+    public const string RateUs = "Rate Us";
+    public const string ChatPromotion = "Chat Promotion";
+    public const string OlympiadFinish = "Olympiad Finish";
+    public const string WeaponSale = "Weapon Sale";
+    public const string BoxSale = "Box Sale";
+
+    /// <summary>Milliseconds. The first wait lets the screens of a new menu register their popups.</summary>
+    public const int WaitAllPopupsDelay = 1500, DelayBetweenPopup = 100;
+
+    const int MinGameCount = 2;
+
+    readonly Dictionary<string, Popup> popups = [];
+    string[]? order;
+    bool isListening, isRepeat, isGameLaunch = true;
+
+    static PopupOrderBehaviour() => GameLoop.ResetParts += () => Instance = null;
+
+    public static PopupOrderBehaviour? Instance { get; private set; }
+
+    public required UiNavogationItemBehaviour MainScreenV1 { get; init; }
+    public required UiNavogationItemBehaviour MainScreenV2 { get; init; }
+
+    /// <summary>Queues the popup in place of an earlier one of its name, or opens it at once without any condition.</summary>
+    public void Show(Popup popup, bool immediately = false)
+    {
+        if (immediately)
+        {
+            Open(popup).Forget();
+            return;
+        }
+        popups[popup.Name] = popup;
+        RequestPass();
+    }
+
+    public void DisablePopup(string name) => popups.Remove(name);
+
+    protected override void Created() => Instance = this;
+
+    void RequestPass()
+    {
+        order ??= [.. GameMeta.SettingsDef.PopupOrder.Windows.Select(window => window.Id)];
+        if (isListening || MetaManager.Instance.MetaPlayer.GameCount < MinGameCount) isRepeat = true;
+        else RunPass(order).Forget();
+    }
+
+    async Task RunPass(string[] names)
+    {
+        isListening = true;
+        try
+        {
+            if (isGameLaunch) await Wait.Ms(WaitAllPopupsDelay);
+            foreach (var name in names)
+            {
+                var main = Remotes.Instance.NewMenuEnabled ? MainScreenV2 : MainScreenV1;
+                if (!main.IsActive) await Wait.Until(() => main.IsActive);
+                if (popups.TryGetValue(name, out var popup) && popup.IsAvailable) await Open(popup);
+            }
+        }
+        finally
+        {
+            isListening = isGameLaunch = false;
+        }
+        if (!isRepeat) return;
+        isRepeat = false;
+        RequestPass();
+    }
+
+    async Task Open(Popup popup)
+    {
+        var closed = new TaskCompletionSource();
+        void OnClosed(UiNavogationItemBehaviour item)
+        {
+            item.Closed -= OnClosed;
+            closed.SetResult();
+        }
+
+        popup.ExtraAction?.Invoke();
+        // An item may close itself while it opens, and the queue must not wait for that one forever.
+        popup.Item.Closed += OnClosed;
+        popup.Item.Open();
+        await closed.Task.EndWith(this);
+        popup.EndAction?.Invoke();
+        await Wait.Ms(DelayBetweenPopup);
+        popup.IsAvailable = false;
+    }
+}
