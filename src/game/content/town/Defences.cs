@@ -81,7 +81,7 @@ static class Defences
         var dice = new Random(3);
         for (var i = 0; i < 8; i++)
             b.Stand(new(-1.54f + i * 0.44f, 0.05f, 0), new(0.42f, 2.1f + 0.45f * MathF.Sin((i + 0.5f) / 8 * MathF.PI), 0.2f),
-                dice.Vary(Colors.Wood, 0.12f));
+                dice.Vary(Rgb(0x8C5A30), 0.14f));
         foreach (var y in (float[])[0.55f, 1.75f]) b.Box(new(0, y, -0.12f), new(3.5f, 0.22f, 0.1f), Iron);
     }
 }

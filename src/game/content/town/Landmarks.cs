@@ -18,7 +18,7 @@ static class Landmarks
         .Alive(TownLife.Sparkles(new(-1.3f, 1.1f, -2.7f), new(0.5f, 0.3f, 0.2f), Rgb(0xFFB040)));
 
     public static readonly Piece Laboratory = new Piece(BuildLaboratory)
-        .Alive(Ambience.Glow(new(-3.2f, 4.9f, 0.3f), spark.Fade(0.5f), 0.9f))
+        .Alive(Ambience.Glow(new(-3.2f, 4.9f, 0.3f), spark.Fade(0.5f), 1.7f))
         .Alive(TownLife.Sparkles(new(-3.2f, 4.9f, -0.3f), new(0.9f), spark))
         .Alive(TownLife.Sparkles(new(3, 4.2f, -1), new(0.3f, 0.6f, 0.3f), Rgb(0xB4FF6A)));
 

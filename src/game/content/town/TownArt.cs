@@ -56,6 +56,7 @@ public sealed class TownArt
             var piece = stage.AddChild(placed.Piece.Name);
             (piece.LocalPosition, piece.LocalRotation, piece.LocalScale) = (placed.Position, Directions.Yaw(placed.Yaw), new(placed.Scale));
             placed.Piece.Life!(piece);
+            foreach (var halo in piece.GetAllInChildren<Halo>(alsoInactive: true)) halo.Radius *= TownSpace.Scale; // it ignores scale
             yield return piece;
         }
         foreach (var figure in TownLife.Populate(stage)) yield return figure;

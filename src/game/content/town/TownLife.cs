@@ -37,6 +37,10 @@ static class TownLife
         });
     };
 
+    /// <summary>Three birds that circle above a point.</summary>
+    public static Piece Birds { get; } = Enumerable.Range(0, 3).Aggregate(Piece.Group(), (flock, i) => flock.Alive(
+        Ambience.Moving(Bird, default, () => new MotionPlayer(Glide, i * 0.9f))));
+
     /// <summary>Adds everybody, one in each step, to an object that has the model's space.</summary>
     public static IEnumerable<Figure> Populate(SceneObject stage)
     {
@@ -54,7 +58,7 @@ static class TownLife
         smith.Add(new Stroll(Ways.Roads[^1].Line[5..^2], 1.7f));
         yield return smith;
 
-        var rattler = Place(stage, Zombies.Create(ZombieType.Man, 2), TownPlan.Gate.AtHeight() + new Vector3(0.9f, 0, -1.3f), -35);
+        var rattler = Place(stage, Zombies.Create(ZombieType.Man, 7), TownPlan.Gate.AtHeight() + new Vector3(0.9f, 0, -1.2f), -58);
         rattler.Add(new Routine(BlowSeconds, animator => animator.Fire("attack_2")));
         yield return rattler;
 
@@ -62,6 +66,15 @@ static class TownLife
         straggler.Add(new Stroll(Paths.Smooth([new(-1.6f, -20), new(2, -22.4f), new(6, -21.6f)], 0.5f), 0.7f, isZombie: true));
         yield return straggler;
     }
+
+    static void Bird(MeshBuilder b) => b.Glowing(0.8f, _ => b
+        .Triangle(new(0, 0, 0.25f), new(0.75f, 0.3f, -0.2f), new(0, 0, -0.2f), Color.White)
+        .Triangle(new(0, 0, 0.25f), new(0, 0, -0.2f), new(-0.75f, 0.3f, -0.2f), Color.White)
+        .Blob(default, new(0.1f, 0.08f, 0.36f), TownKit.Chalk, rings: 2, sides: 4));
+
+    static (Vector3, Quaternion) Glide(float seconds) => (
+        Directions.OnGround(seconds * 26) * 5 + new Vector3(0, 8 + 0.5f * MathF.Sin(seconds * 1.3f), 0),
+        Directions.Euler(0, seconds * 26 + 90, 14 * MathF.Sin(seconds * 4)));
 
     static Figure Place(SceneObject stage, Figure figure, Vector3 position, float yaw)
     {

@@ -92,6 +92,7 @@ sealed class TownPlan
     void Furnish()
     {
         Put(Yard.Campfire, Campfire.X, Campfire.Y, room: 2);
+        Put(Pieces.Bench, -3.9f, -12.2f, 70, 0.85f);
         Put(Yard.Log, -7.8f, -11.2f, 20);
         Put(Yard.HayBale, -10.6f, -2.4f, 60, 0.7f);
         Put(Wildlife.Hens, -11.2f, -9.6f, scale: 1.3f);
@@ -110,6 +111,13 @@ sealed class TownPlan
         Put(windmill, 28.5f, 7, 18, 0.72f, 4);
         Put(Wildlife.Sheep, 26, 4.2f, 70);
         Put(Wildlife.Ducks, Ways.Pond.X, Ways.Pond.Y, room: 0);
+        Put(TownLife.Birds, -24, 6, room: 0);
+        for (var i = 0; i < 7; i++)
+        {
+            var shore = Ways.Pond + GroundPose.Heading(70 + i * 33) * new Vector2(4.4f, 4.2f);
+            Put(Pieces.Reeds, shore.X, shore.Y, scale: 1.2f, room: 0);
+        }
+        Put(Yard.Tent(Color.Rgb(0xE8842C)), -21, 7.4f, 30, 0.9f, 2);
         Put(Vehicles.Bus, 28.6f, -11, 62, 0.95f, 4.5f);
         Put(Vehicles.Wreck, 10.6f, -21.6f, 118, room: 2.6f);
         Put(Vehicles.Pickup, -21.5f, -19.4f, -65, room: 2.6f);

@@ -78,8 +78,12 @@ static class Ways
             var (grow, color, lift) = (layers[i].Grow, layers[i].Color, 0.02f + i * 0.01f);
             b.Glow = layers[i].Glow;
             foreach (var line in Brook) Ribbon(b, line, 2.6f + grow, At(line[1].X, line[1].Y).Y + lift, color);
-            b.Flat(Region.Blot(Pond.X, Pond.Y + 1, 4.2f + grow * 0.7f, 5 + grow * 0.7f).Outline, lift, color);
+            b.Flat(Region.Blot(Pond.X, Pond.Y + 1, 4.2f + grow * 0.9f, 5 + grow * 0.9f).Outline, lift, color);
         }
+        b.Glow = 0;
+        for (var i = 0; i < 9; i++)
+            b.Disc((Pond + GroundPose.Heading(60 + i * 29) * dice.Between(2.2f, 3.2f)).AtHeight(0.07f), dice.Between(0.2f, 0.4f), 7,
+                dice.Any(colors.Leaves));
         Fall(b, TerraceEdge(BrookX), 0, TerraceHeight, dice);
         Fall(b, CragEdge(BrookX), TerraceHeight, CragHeight(BrookX), dice);
     }

@@ -15,7 +15,7 @@ static class Workplaces
     public static readonly Piece Bank = new(BuildBank);
 
     public static readonly Piece Mine = new Piece(BuildMine)
-        .Alive(Ambience.Glow(new(2.1f, 2.5f, -1.5f), Lamplight.Fade(0.5f), 0.45f))
+        .Alive(Ambience.Glow(new(2.1f, 2.5f, -1.5f), Lamplight.Fade(0.5f), 0.9f))
         .Alive(TownLife.Sparkles(new(1.3f, 2, -3.2f), new(1, 0.5f, 0.5f), Rgb(0xFFF6C8)));
 
     static void BuildFarm(MeshBuilder b, Palette colors, Random dice)
@@ -68,10 +68,10 @@ static class Workplaces
 
     static void BuildBank(MeshBuilder b, Palette colors, Random dice)
     {
-        Color green = Rgb(0x2E9460), marble = Rgb(0xE2DCC8);
+        Color green = Rgb(0x2E9460), marble = Rgb(0xF4E8C4);
         for (var step = 0; step < 3; step++)
-            b.Stand(new(0, step * 0.18f, -0.45f + step * 0.14f), new(5.9f - step * 0.3f, 0.18f, 5.2f - step * 0.42f), colors.Stone);
-        b.CladBox(new(0, 0.5f, 0.5f), new(4.8f, 2.8f, 2.8f), new(0xD4C4A0, Pattern.Stones), dice);
+            b.Stand(new(0, step * 0.18f, -0.45f + step * 0.14f), new(5.9f - step * 0.3f, 0.18f, 5.2f - step * 0.42f), Rgb(0xC4B08C));
+        b.CladBox(new(0, 0.5f, 0.5f), new(4.8f, 2.8f, 2.8f), new(0xE8CC90, Pattern.Stones), dice);
         foreach (var x in (float[])[-2.15f, -1.2f, 1.2f, 2.15f])
             b.Cone(new(x, 0.5f, -1.75f), 0.27f, 0.23f, 2.7f, 10, marble)
                 .Stand(new(x, 0.5f, -1.75f), new(0.66f, 0.2f, 0.66f), marble)
@@ -86,9 +86,7 @@ static class Workplaces
             .Plate(new(0, 0, -0.05f), 0.76f, 0.2f, green.Shade(0.8f))
             .Letters("S", new(0, 0, -0.27f), 0.8f, Chalk)
             .Box(new(0, 0, -0.26f), new(0.12f, 1.25f, 0.02f), Chalk)), 15);
-        var notes = Treasures.Of(Currency.Soft, 2);
-        b.Within(new(0, 4.5f, 0.6f), 0, _ => b.Glowing(0.25f, _ => b.Copy(notes)), scale: 3.7f);
-        b.Within(new(-3.3f, 0, -2.2f), -20, _ => b.Copy(notes), scale: 1.5f);
+        b.Within(new(0, 4.5f, 0.6f), 0, _ => b.Glowing(0.25f, _ => b.Copy(Treasures.Of(Currency.Soft, 2))), scale: 3.7f);
     }
 
     static void BuildMine(MeshBuilder b, Palette colors, Random dice)
