@@ -25,6 +25,7 @@ public sealed class MenuFrame
         World = root.AddChild("World");
         Home = new();
         HomeItem = Home.Add(new FirstMenuViewNavigationBehaviour { Parent = Navigation });
+        Town = HasHubTown ? new(Navigation) : null;
         Navigation.HubTownItem = Navigation.MainMenuItem = HomeItem;
         root.Children.Add(new Canvas("Menu") { Children = { Home, screens, Header, popups, Overlay } });
         Services.Add(new MenuStylingBehaviour());
@@ -47,6 +48,9 @@ public sealed class MenuFrame
     public bool HasHubTown { get; } = Remotes.Instance.NewMenuEnabled;
 
     public HomeView Home { get; }
+
+    /// <summary>The town with its buildings, or null in the classic menu.</summary>
+    public HubTownView? Town { get; }
 
     public FirstMenuViewNavigationBehaviour HomeItem { get; }
 

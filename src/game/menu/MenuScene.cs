@@ -1,3 +1,4 @@
+using Game.Content.Town;
 using Game.Loadout;
 
 namespace Game.Menu;
@@ -11,6 +12,7 @@ public static class MenuScene
         // shell
         HeaderView.AddTo,
         HomeView.AddTo,
+        HubTownView.AddTo,
         PlayFlowView.AddTo,
 
         // outfit
@@ -38,6 +40,7 @@ public static class MenuScene
     /// <summary>Starts the work that the menu can have done on workers while the game is loading.</summary>
     public static void Prepare()
     {
+        TownArt.Prepare();
     }
 
     public static IEnumerable<float> Build(SceneObject root)

@@ -46,8 +46,8 @@ public sealed class TownArt
     /// <summary>The light for live meshes, which stand in the picture's space.</summary>
     public static Light CreateLight() => CreateLight(Vector3.Transform(sunshine, TownSpace.Rotation));
 
-    /// <summary>Adds people, smoke and flags to the picture's object. Each step of the enumeration does a little of it.</summary>
-    public IEnumerable<SceneObject> BringToLife(SceneObject picture)
+    /// <summary>Adds people, smoke and flags to the picture's object.</summary>
+    public void BringToLife(SceneObject picture)
     {
         var stage = picture.AddChild("Life");
         (stage.LocalPosition, stage.LocalRotation, stage.LocalScale) = (TownSpace.Offset, TownSpace.Rotation, new(TownSpace.Scale));
@@ -57,9 +57,8 @@ public sealed class TownArt
             (piece.LocalPosition, piece.LocalRotation, piece.LocalScale) = (placed.Position, Directions.Yaw(placed.Yaw), new(placed.Scale));
             placed.Piece.Life!(piece);
             foreach (var halo in piece.GetAllInChildren<Halo>(alsoInactive: true)) halo.Radius *= TownSpace.Scale; // it ignores scale
-            yield return piece;
         }
-        foreach (var figure in TownLife.Populate(stage)) yield return figure;
+        TownLife.Populate(stage);
     }
 
     static Light CreateLight(Vector3 direction) => new()

@@ -41,30 +41,25 @@ static class TownLife
     public static Piece Birds { get; } = Enumerable.Range(0, 3).Aggregate(Piece.Group(), (flock, i) => flock.Alive(
         Ambience.Moving(Bird, default, () => new MotionPlayer(Glide, i * 0.9f))));
 
-    /// <summary>Adds everybody, one in each step, to an object that has the model's space.</summary>
-    public static IEnumerable<Figure> Populate(SceneObject stage)
+    /// <summary>Adds everybody to an object that has the model's space.</summary>
+    public static void Populate(SceneObject stage)
     {
         var walker = Place(stage, Players.Create(Outfits.Random(3)), default, 0);
         walker.Add(new Stroll(Paths.Smooth([new(-9.5f, -7), new(-4, -9), new(1, -11.4f), new(6, -9.2f), new(11.5f, -11.4f)], 0.5f), 2));
-        yield return walker;
 
         var guard = Place(stage, Players.Create(Outfits.Random(11)),
             TownPlan.Tower.AtHeight(Defences.TowerFloor) + new Vector3(0, 0, 0.6f), 140);
         guard.Grip.Children.Add(Props.Guns[12].ToObject());
         guard.Add(new Routine(100, animator => animator.Set("WeaponType", (int)Props.Guns[12].Hold)));
-        yield return guard;
 
         var smith = Place(stage, Players.Create(Outfits.Random(6)), default, 0);
         smith.Add(new Stroll(Ways.Roads[^1].Line[5..^2], 1.7f));
-        yield return smith;
 
         var rattler = Place(stage, Zombies.Create(ZombieType.Man, 7), TownPlan.Gate.AtHeight() + new Vector3(0.9f, 0, -1.2f), -58);
         rattler.Add(new Routine(BlowSeconds, animator => animator.Fire("attack_2")));
-        yield return rattler;
 
         var straggler = Place(stage, Zombies.Create(ZombieType.Woman, 5), default, 0);
         straggler.Add(new Stroll(Paths.Smooth([new(-1.6f, -20), new(2, -22.4f), new(6, -21.6f)], 0.5f), 0.7f, isZombie: true));
-        yield return straggler;
     }
 
     static void Bird(MeshBuilder b) => b.Glowing(0.8f, _ => b

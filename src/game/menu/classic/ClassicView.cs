@@ -8,11 +8,7 @@ public static class ClassicView
 {
     public static void AddTo(MenuFrame menu)
     {
-        if (menu.HasHubTown)
-        {
-            menu.Home.Scenery.Children.Add(new Backdrop()); // PENDING (town): remove
-            return;
-        }
+        if (menu.HasHubTown) return;
         AddScenery(menu);
         MenuButton arsenal = Tab("Arsenal", "ammo-box"), skills = Tab("Skills", "lightning-helix"), bonuses = Tab("Bonuses", "present");
         var customize = new PlateButton("Customize", Style.Quiet) { Anchor = Anchor.Top, Y = -150, Size = new(520, 64), FontSize = 26 };

@@ -9,8 +9,8 @@ public sealed class HubBuildNavigateBehaviour : Component, IHubBuildClickable
 {
     readonly Subject<UiNavogationItemBehaviour> clickSubject = new();
 
-    /// <summary>The screen that it opens. The screens are built after the town.</summary>
-    public UiNavogationItemBehaviour? NavigationItem { get; set; }
+    /// <summary>Finds the screen that it opens, which is built after the town.</summary>
+    public required Func<UiNavogationItemBehaviour?> NavigationItem { get; init; }
 
     public required HubBuildNavigateBubble NavigateBubble { get; init; }
     public required BounceWithBlinkAnimation Animation { get; init; }
@@ -19,7 +19,7 @@ public sealed class HubBuildNavigateBehaviour : Component, IHubBuildClickable
 
     public void OnClick()
     {
-        if (NavigationItem is not { } item) return;
+        if (NavigationItem() is not { } item) return;
         AnalyticsWrapper.Event(item.NavigationItem.GetAnalytic(), null, AnalyticsWrapper.Default);
         clickSubject.OnNext(item);
     }

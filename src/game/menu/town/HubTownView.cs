@@ -21,7 +21,7 @@ public sealed class HubTownView
 
     readonly WorldPicture picture = new() { Size = TownSpace.Size };
 
-    public HubTownView()
+    public HubTownView(RootMenuNavigationBehaviour root)
     {
         Object.Children.Add(Scenery);
         Scenery.Add(picture);
@@ -31,11 +31,11 @@ public sealed class HubTownView
         eye.Add(camera);
         Navigation = eye.Add(new HubTownNavigation { Camera = camera, BoundsObject = picture });
 
-        Armory = Navigate(TownSite.Armory, GetString("Arsenal"));
-        Skills = Navigate(TownSite.Laboratory, GetString("Skills"));
-        Home = Navigate(TownSite.Home, GetString("Customization"));
-        Rewards = Navigate(TownSite.PrizeTent, GetString("Rewards"));
-        Level = Navigate(TownSite.Monument, GetString("Level rewards"));
+        Armory = Navigate(TownSite.Armory, GetString("Arsenal"), () => root.CollectionItem);
+        Skills = Navigate(TownSite.Laboratory, GetString("Skills"), () => root.SuperAbilities?.NavigationItem);
+        Home = Navigate(TownSite.Home, GetString("Customization"), () => root.CustomizeItem);
+        Rewards = Navigate(TownSite.PrizeTent, GetString("Rewards"), () => root.RewardsItem);
+        Level = Navigate(TownSite.Monument, GetString("Level rewards"), () => root.LevelProgress?.NavigationItem);
         Pin(Level.Object, new(0, 0.1f), Experience);
         Town = Object.Add(new HubTownBehaviour
         {
@@ -53,7 +53,7 @@ public sealed class HubTownView
     public SceneObject Object { get; } = new("Hub town");
 
     /// <summary>All that is seen and clicked.</summary>
-    public SceneObject Scenery { get; } = new("Scenery") { LocalPosition = new(0, 0, Depth) };
+    SceneObject Scenery { get; } = new("Scenery") { LocalPosition = new(0, 0, Depth) };
 
     public HubTownBehaviour Town { get; }
     public HubTownNavigation Navigation { get; }
@@ -68,16 +68,20 @@ public sealed class HubTownView
     public Bar Experience { get; } =
         new("Experience") { Anchor = Anchor.Center, Size = new(130, 16), BlocksTouches = false, Active = false };
 
-    /// <summary>Waits for the art and puts it in, as steps of a scene's builder. Without a window the town needs none.</summary>
-    public IEnumerable<SceneObject> Dress()
+    public static void AddTo(MenuFrame menu)
     {
-        if (!GameWindow.IsOpen) yield break;
-        var painting = TownArt.Prepare();
-        while (!painting.IsCompleted) yield return Object;
-        var art = painting.GetAwaiter().GetResult();
+        if (menu.Town is not { } town) return;
+        menu.World.Children.Add(town.Object);
+        menu.Navigation.HubTown = town.Object;
+        town.Scenery.Add(new EnabledDependsOfNavigationItemBehaviour(activeWhenOpen: true, menu.HomeItem));
+        menu.WaitFor(TownArt.Prepare(), town.Show);
+    }
+
+    public void Show(TownArt art)
+    {
         picture.Picture = art.Picture;
         foreach (var (site, highlight) in highlights) Show(highlight, art[site], site.Foot);
-        foreach (var added in art.BringToLife(Scenery)) yield return added;
+        art.BringToLife(Scenery);
     }
 
     static void Show(HubBuildHighlight highlight, CutOut cutOut, Vector3 foot)
@@ -90,11 +94,12 @@ public sealed class HubTownView
         }
     }
 
-    HubBuildNavigateBehaviour Navigate(TownSite site, string name)
+    HubBuildNavigateBehaviour Navigate(TownSite site, string name, Func<UiNavogationItemBehaviour?> item)
     {
         var bubble = HubBubbleView.Navigate();
         var highlight = Building(site, name, bubble);
-        return highlight.Object.Add(new HubBuildNavigateBehaviour { NavigateBubble = bubble, Animation = highlight.Animation });
+        return highlight.Object.Add(
+            new HubBuildNavigateBehaviour { NavigationItem = item, NavigateBubble = bubble, Animation = highlight.Animation });
     }
 
     HubBuildResourceBehaviour Resource(TownSite site, string name, Currency currency)

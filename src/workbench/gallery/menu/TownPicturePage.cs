@@ -14,10 +14,9 @@ public sealed class TownPicturePage : GalleryPage
 
     public override void Open(Scene scene)
     {
-        if (GameWindow.IsOpen) TownArt.Prepare().Wait();
-        var town = new HubTownView();
+        var town = new HubTownView(new());
         town.Town.IsEnabled = false;
-        foreach (var _ in town.Dress()) { }
+        town.Show(TownArt.Prepare().Result);
         scene.Add(town.Object);
     }
 }

@@ -1,0 +1,16 @@
+using LocalBackend.Store;
+
+namespace Workbench.Gallery;
+
+public sealed class TownPage : MenuPage
+{
+    public override string About => "the hub town after a night: stock in all three buildings, room for three cobs, and the promotions";
+
+    public override double SecondsBeforeScreenshot => 3.5;
+
+    private protected override void Arrange(SavedPlayer saved)
+    {
+        saved.Player.Corn = 17;
+        foreach (var id in saved.ProducingSince.Keys) saved.ProducingSince[id] -= (long)TimeSpan.FromHours(13).TotalMilliseconds;
+    }
+}

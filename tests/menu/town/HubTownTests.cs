@@ -1,0 +1,122 @@
+using System.Numerics;
+using Game.Menu;
+using Game.Shop;
+using Game.Ui;
+using GameEngine;
+using Workbench.Gallery;
+
+namespace Tests.Menu;
+
+public sealed class HubTownTests : MenuTest
+{
+    [Fact]
+    public void A_click_collects_the_stock_and_another_says_when_there_is_more()
+    {
+        Open(new TownPage());
+        var soft = Player.Soft;
+        Assert.Equal(["20", "24000", "2000"], Stocks());
+
+        Click("Bank");
+        Assert.Equal(soft + 24, Player.Soft);
+        Assert.Equal(["20", "2000"], Stocks());
+
+        Click("Bank");
+        Assert.Contains(Views.Texts, text => text.StartsWith("Work is in full swing! ") && text.Contains("15"));
+        Clock.Scale = 1000;
+        Settle(1);
+        Assert.Contains("1000", Stocks());
+    }
+
+    [Fact]
+    public void Food_that_does_not_fit_stays_in_the_farm_and_a_full_player_asks_for_none()
+    {
+        Open(new TownPage());
+        Views.Tap(Bubble(Currency.Corn).Button);
+        Settle(2);
+        Assert.Equal((20, "17"), (Player.Corn, Stocks()[0]));
+
+        var asked = false;
+        Sandbox.Backend.Interceptor = context => Task.FromResult(asked |= context.Request.Path.StartsWithSegments("/builds"));
+        Click("Farm");
+        Assert.False(asked);
+    }
+
+    [Fact]
+    public void A_failed_collection_changes_nothing_and_can_be_repeated()
+    {
+        Open(new TownPage());
+        var hard = Player.Hard;
+        using (Sandbox.Fail("/builds/collect")) Click("Mine");
+        Assert.Equal((hard, "2000"), (Player.Hard, Stocks()[2]));
+
+        Click("Mine");
+        Assert.Equal(hard + 2, Player.Hard);
+    }
+
+    [Fact]
+    public void Without_its_list_the_town_has_no_stock_until_the_window_gets_the_focus()
+    {
+        Open(new TownPage());
+        using (Sandbox.Fail("/builds")) Sandbox.OpenMenu();
+        Click("Bank");
+        Assert.Null(HubTownBehaviour.GetBuild(Currency.Soft));
+        Assert.Empty(Stocks());
+
+        Scenes.Broadcast(static component => component.RunFocused());
+        Settle();
+        Assert.Equal(24, HubTownBehaviour.GetBuild(Currency.Soft)!.Count);
+    }
+
+    [Theory]
+    [InlineData("Laboratory", "SKILLS", NavigationItems.SuperAbilities)]
+    public void A_building_shows_its_name_under_the_mouse_and_opens_its_screen(string building, string name, NavigationItems screen)
+    {
+        Open(new TownPage());
+        Assert.DoesNotContain(name, Views.Texts);
+        Views.Pointer.Hover(PixelOf(building));
+        Settle();
+        Assert.Contains(name, Views.Texts);
+
+        Click(building);
+        Assert.Equal(screen, Menu.CurrentItem!.NavigationItem);
+        Press(KeyCode.Escape);
+        Assert.Equal(3, Stocks().Length);
+    }
+
+    [Fact]
+    public void No_building_lies_under_the_interface_in_any_window()
+    {
+        Open(new TownPage());
+        Settle(3);
+        foreach (var (width, height) in Views.WindowShapes)
+        {
+            Screen.Resize(width, height);
+            Settle();
+            Assert.All(Scenes.AllComponents<HubBuildHighlight>(),
+                building => Assert.Null(Interface.ElementAt(PixelOf(building.Object.Name))));
+        }
+    }
+
+    static HubBuildResourceBubble Bubble(Currency currency) =>
+        Find<HubTownBehaviour>().ResourceBuildBehaviours.First(building => building.ResourceType == currency).ResourceBubble;
+
+    /// <summary>The texts of the bubbles that are shown: food, soft and hard currency.</summary>
+    static string[] Stocks() =>
+    [
+        .. Find<HubTownBehaviour>().ResourceBuildBehaviours
+            .Where(building => building.ResourceBubble.IsRunning)
+            .Select(building => building.ResourceBubble.CountText.Text),
+    ];
+
+    static Vector2 PixelOf(string building)
+    {
+        var foot = Scenes.AllComponents<HubBuildHighlight>().Single(highlight => highlight.Object.Name == building).Object.Position;
+        return Camera.Main!.ToScreen(foot + Vector3.UnitY).AsVector2();
+    }
+
+    static void Click(string building)
+    {
+        Views.Pointer.Tap(PixelOf(building));
+        Settle(2);
+    }
+}
