@@ -38,8 +38,11 @@ public sealed class DioramaTests : WindowTest
     public void In_the_window_a_live_mesh_passes_behind_what_is_painted()
     {
         Scene.Add(new SceneObject("Picture")).Add(new WorldPicture { Size = size, Picture = Paint() });
-        Scene.Add(new SceneObject("Camera") { Position = new(0, 0, -20) }).Add(new Camera { Orthographic = true, Size = 4,
-            ShadowReach = 0 });
+        Scene.Add(new SceneObject("Camera") { Position = new(0, 0, -20) }).Add(new Camera
+        {
+            Orthographic = true, Size = 4,
+            ShadowReach = 0
+        });
         Scene.Add(new SceneObject("Bar")).Add(new MeshView(Box(new(0, 1, 0), new(12, 0.4f, 0.1f), new(0, 255, 0))));
         GameWindow.Open("Test", 640, 320);
         using var window = Picture();

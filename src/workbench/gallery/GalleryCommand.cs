@@ -28,6 +28,9 @@ static class GalleryCommand
 
         Messages.Initialize(Locale.CurrentCultureInfo);
         Screen.Resize(width, height);
+        // The frames that a page steps while it prepares begin at the real date.
+        Clock.FollowMachine();
+        Clock.ContinueByHand();
         page.Prepare();
         try { GameWindow.Open($"Gallery: {page.Name}", width, height); }
         catch (NoWindowException e)

@@ -61,6 +61,10 @@ public static partial class Pictures
         Draw((currency, Math.Clamp(size, 1, Treasures.Sizes)), Side, Line, Standing,
             () => [(Treasures.Of(currency, Math.Clamp(size, 1, Treasures.Sizes)), Matrix4x4.Identity)]);
 
+    /// <summary>A market stall, which stands for the shop.</summary>
+    public static Sprite Stall => Draw("stall", Side, Line, Directions.Euler(-14, 0) * Directions.Yaw(20),
+        () => [(new MeshBuilder().Stall(Palette.Summer, new(1), Style.Red).Build(), Matrix4x4.Identity)]);
+
     /// <summary>The badge of a rank, from 1; beyond the last one there is nothing higher.</summary>
     public static Sprite OfRank(int rank) =>
         Draw(("rank", Math.Clamp(rank, 1, Ranks.Count)), Side, Line, Facing,

@@ -55,7 +55,7 @@ static class TownLife
         var smith = Place(stage, Players.Create(Outfits.Random(6)), default, 0);
         smith.Add(new Stroll(Ways.Roads[^1].Line[5..^2], 1.7f));
 
-        var rattler = Place(stage, Zombies.Create(ZombieType.Man, 7), TownPlan.Gate.AtHeight() + new Vector3(0.9f, 0, -1.2f), -58);
+        var rattler = Place(stage, Zombies.Create(ZombieType.Man, 2), TownPlan.Gate.AtHeight() + new Vector3(0.9f, 0, -1.2f), -58);
         rattler.Add(new Routine(BlowSeconds, animator => animator.Fire("attack_2")));
 
         var straggler = Place(stage, Zombies.Create(ZombieType.Woman, 5), default, 0);
@@ -68,7 +68,7 @@ static class TownLife
         .Blob(default, new(0.1f, 0.08f, 0.36f), TownKit.Chalk, rings: 2, sides: 4));
 
     static (Vector3, Quaternion) Glide(float seconds) => (
-        Directions.OnGround(seconds * 26) * 5 + new Vector3(0, 8 + 0.5f * MathF.Sin(seconds * 1.3f), 0),
+        Directions.OnGround(seconds * 26) * 5 + new Vector3(0, 7 + 0.5f * MathF.Sin(seconds * 1.3f), 0),
         Directions.Euler(0, seconds * 26 + 90, 14 * MathF.Sin(seconds * 4)));
 
     static Figure Place(SceneObject stage, Figure figure, Vector3 position, float yaw)

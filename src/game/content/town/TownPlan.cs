@@ -73,7 +73,7 @@ sealed class TownPlan
         Put(Defences.Gate, Gate.X, Gate.Y);
         Put(Defences.Tower, Tower.X, Tower.Y + 0.6f, 12);
         Put(Defences.Tower, 21, 5.6f, 20);
-        Put(Defences.Tower, -21.4f, -1.4f, 10);
+        Put(Defences.Tower, -21.2f, -3, 10);
         (float X, float Z, float Yaw)[] spikes = [(-4, -18.6f, -8), (6.4f, -18.6f, 10), (-13, -17.8f, 8), (15, -17.6f, -14)];
         foreach (var (x, z, yaw) in spikes) Put(Defences.Spikes, x, z, yaw);
     }
@@ -92,7 +92,6 @@ sealed class TownPlan
     void Furnish()
     {
         Put(Yard.Campfire, Campfire.X, Campfire.Y, room: 2);
-        Put(Pieces.Bench, -3.9f, -12.2f, 70, 0.85f);
         Put(Yard.Log, -7.8f, -11.2f, 20);
         Put(Yard.HayBale, -10.6f, -2.4f, 60, 0.7f);
         Put(Wildlife.Hens, -11.2f, -9.6f, scale: 1.3f);
@@ -106,18 +105,17 @@ sealed class TownPlan
         Put(Yard.Firewood, 14.8f, 0.4f, 10);
         for (var i = 0; i < 4; i++) Put(Wildlife.Pumpkin, -11.6f + i * 0.5f + i % 2 * 0.5f, -13.6f + i % 3 * 0.7f, scale: 1.2f, room: 0.5f);
         Put(garland, Ways.StairsX, 4.1f, room: 2);
-        Put(Ways.Falls, Ways.BrookX, 0, room: 0);
+        Put(Ways.Falls, 0, 0, room: 0);
 
         Put(windmill, 28.5f, 7, 18, 0.72f, 4);
         Put(Wildlife.Sheep, 26, 4.2f, 70);
         Put(Wildlife.Ducks, Ways.Pond.X, Ways.Pond.Y, room: 0);
-        Put(TownLife.Birds, -24, 6, room: 0);
+        Put(TownLife.Birds, 8, 13, room: 0);
         for (var i = 0; i < 7; i++)
         {
             var shore = Ways.Pond + GroundPose.Heading(70 + i * 33) * new Vector2(4.4f, 4.2f);
             Put(Pieces.Reeds, shore.X, shore.Y, scale: 1.2f, room: 0);
         }
-        Put(Yard.Tent(Color.Rgb(0xE8842C)), -21, 7.4f, 30, 0.9f, 2);
         Put(Vehicles.Bus, 28.6f, -11, 62, 0.95f, 4.5f);
         Put(Vehicles.Wreck, 10.6f, -21.6f, 118, room: 2.6f);
         Put(Vehicles.Pickup, -21.5f, -19.4f, -65, room: 2.6f);

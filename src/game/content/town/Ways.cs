@@ -9,7 +9,7 @@ namespace Game.Content.Town;
 /// <summary>What lies flat on the town's ground or leads over its rock faces: paths, the square, the stairs and the brook.</summary>
 static class Ways
 {
-    public const float StairsX = 4.4f, BrookX = -27.5f;
+    public const float StairsX = 4.4f, UpperFallX = -22.2f, LowerFallX = -27.5f;
 
     public static readonly Vector2 Pond = new(-29.5f, -4.5f);
 
@@ -27,15 +27,15 @@ static class Ways
 
     public static readonly Vector2[][] Brook =
     [
-        Line(new(BrookX, CragEdge(BrookX) - 0.5f), new(-28.5f, 16), new(-27, 21), new(-30, 28)),
-        Line(new(BrookX, TerraceEdge(BrookX) - 0.5f), new(-28.2f, 6.5f), new(BrookX, 11)),
+        Line(new(UpperFallX, CragEdge(UpperFallX) - 0.5f), new(-23, 16), new(-26, 21), new(-27, 28)),
+        Line(new(LowerFallX, TerraceEdge(LowerFallX) - 0.5f), new(-27, 5.6f), new(-23, 7.4f), new(UpperFallX, 11)),
         Line(Pond, new(-32, -11), new(-29.5f, -18), new(-31, -25), new(-36, -33)),
     ];
 
-    /// <summary>The spray that runs down both waterfalls. It stands in the pond.</summary>
+    /// <summary>The spray that runs down both waterfalls. It stands at the origin.</summary>
     public static readonly Piece Falls = Piece.Group()
-        .Alive(Spray(new(0, TerraceHeight - 0.4f, TerraceEdge(BrookX) - 2.2f), 0.55f))
-        .Alive(Spray(new(0, CragHeight(BrookX) - 0.4f, CragEdge(BrookX) - 2.2f), 1.1f));
+        .Alive(Spray(new(LowerFallX, TerraceHeight - 0.4f, TerraceEdge(LowerFallX) - 2.2f), 0.55f))
+        .Alive(Spray(new(UpperFallX, CragHeight(UpperFallX) - 0.4f, CragEdge(UpperFallX) - 2.2f), 1.1f));
 
     public static void Paving(MeshBuilder b, Palette colors, Random dice)
     {
@@ -84,8 +84,8 @@ static class Ways
         for (var i = 0; i < 9; i++)
             b.Disc((Pond + GroundPose.Heading(60 + i * 29) * dice.Between(2.2f, 3.2f)).AtHeight(0.07f), dice.Between(0.2f, 0.4f), 7,
                 dice.Any(colors.Leaves));
-        Fall(b, TerraceEdge(BrookX), 0, TerraceHeight, dice);
-        Fall(b, CragEdge(BrookX), TerraceHeight, CragHeight(BrookX), dice);
+        Fall(b, LowerFallX, TerraceEdge(LowerFallX), 0, TerraceHeight, dice);
+        Fall(b, UpperFallX, CragEdge(UpperFallX), TerraceHeight, CragHeight(UpperFallX), dice);
     }
 
     static Vector2[] Line(params Vector2[] through) => Paths.Smooth(through, 0.9f);
@@ -102,15 +102,15 @@ static class Ways
         });
     };
 
-    static void Fall(MeshBuilder b, float edge, float foot, float top, Random dice)
+    static void Fall(MeshBuilder b, float x, float edge, float foot, float top, Random dice)
     {
         b.Glow = 0.65f;
         for (var i = -3; i <= 3; i++)
         {
             var color = Lerp(Colors.Water, White, dice.Between(0.05f, 0.6f));
             Vector2[] arc = [new(0, top + 0.06f), new(-1.1f, top + 0.06f), new(-1.6f, top - 0.6f), new(-2.1f, foot), new(0, foot)];
-            b.Within(new(BrookX + i * 0.36f, 0, edge), 0, _ => b.Profile(arc, 0.37f, color));
-            b.Blob(new(BrookX + i * 0.45f, foot, edge - 2.2f - dice.Between(0, 0.4f)), new(dice.Between(0.35f, 0.6f)), White, dice.Next());
+            b.Within(new(x + i * 0.36f, 0, edge), 0, _ => b.Profile(arc, 0.37f, color));
+            b.Blob(new(x + i * 0.45f, foot, edge - 2.2f - dice.Between(0, 0.4f)), new(dice.Between(0.35f, 0.6f)), White, dice.Next());
         }
     }
 }

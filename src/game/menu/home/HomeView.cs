@@ -26,7 +26,7 @@ public sealed class HomeView : Element
     public Element Bullets { get; } = Place("Bullets", Anchor.BottomRight, new(-48, 204), new(480, 76));
     public Element Chests { get; } = Place("Chests", Anchor.BottomLeft, new(Style.ScreenMargin, 36), new(800, 190));
 
-    public TileButton ShopButton { get; } = new("Store", Pictures.Sign("shop", Style.Gold), Style.Advised)
+    public TileButton ShopButton { get; } = new("Store", Pictures.Stall, Style.Advised)
     {
         Anchor = Anchor.BottomRight, AnchoredPosition = new(-560, 44), Size = new(220, 140),
     };

@@ -1,6 +1,5 @@
 using System.Reactive.Disposables;
 using System.Reactive.Subjects;
-using Game.Backend;
 using Game.Shop;
 
 namespace Game.Menu;
@@ -35,10 +34,5 @@ public sealed class HubBuildResourceBehaviour : Component, IHubBuildClickable
         ResourceBubble.ClickListener.Listen(this, _ => OnClick());
     }
 
-    static long DisplayedCount(Build build) => build.Count * build.ResourceType switch
-    {
-        Currency.Soft => Remotes.Instance.SoftVisualMultiplier,
-        Currency.Hard => Remotes.Instance.HardVisualMultiplier,
-        _ => 1,
-    };
+    static long DisplayedCount(Build build) => build.ResourceType.Shown(build.Count);
 }
