@@ -117,6 +117,14 @@ public sealed class Sprite
     /// <summary>Does on any thread what would hold up the first drawing.</summary>
     public void Prepare() => prepare?.Invoke();
 
+    /// <summary>Prepares sprites on a worker that will be shown soon. Without a window nothing is drawn, so it does nothing.</summary>
+    public static void PrepareInBackground(IEnumerable<Sprite?> sprites)
+    {
+        if (!GameWindow.IsOpen) return;
+        var all = sprites.ToArray();
+        Task.Run(() => Array.ForEach(all, sprite => sprite?.Prepare())).Forget();
+    }
+
     /// <summary>Rasterises the sprite to RGBA rows, for use outside the interface.</summary>
     public byte[] ToPixels(int width, int height, Color tint)
     {

@@ -100,9 +100,7 @@ public sealed class MenuFrame
     {
         foreach (var (_, use) in work) use();
         root.AddChild("Navigation", Navigation);
-        if (!GameWindow.IsOpen) return;
-        Sprite?[] sprites = [.. root.Tree().OfType<Image>().Select(image => image.Sprite), .. pictures];
-        Task.Run(() => Array.ForEach(sprites, sprite => sprite?.Prepare())).Forget();
+        Sprite.PrepareInBackground(root.Tree().OfType<Image>().Select(image => image.Sprite).Concat(pictures));
     }
 
     static Element Layer(string name) => new(name) { Anchor = Anchor.Fill };

@@ -1,5 +1,6 @@
 using Game.Content.Town;
 using Game.Loadout;
+using Game.Shop;
 
 namespace Game.Menu;
 
@@ -23,6 +24,8 @@ public static class MenuScene
         // shop
 
         // offers and chests
+        ChestsView.AddTo,
+        BoxOpenedView.AddTo,
 
         // levels and gifts
 

@@ -40,7 +40,8 @@ public static class AdsPopup
         }, sure).DefaultIfEmpty();
     }
 
-    static async Task<bool> WatchVideo(AdUnitType unit)
+    /// <summary>Shows the advert under the busy overlay, or says that there is none. A running search goes on.</summary>
+    public static async Task<bool> WatchVideo(AdUnitType unit)
     {
         SharedUiPresenterBehaviour.ShowProcess(SceneType.Menu, withTimer: false);
         try

@@ -11,6 +11,9 @@ public sealed class Chest : SceneObject
     /// <summary>How long it takes to open and to shut.</summary>
     public const float OpenSeconds = 1.4932f, CloseSeconds = 0.3733f;
 
+    /// <summary>When the lid flies up, counted from the start of the opening.</summary>
+    public const float BurstSeconds = 0.8f;
+
     readonly record struct Look(uint Shell, uint Metal, uint Gem, float Size = 1, bool IsCrate = false, bool HasCrown = false);
 
     static readonly Dictionary<BoxType, Look> looks = new()
@@ -72,8 +75,8 @@ public sealed class Chest : SceneObject
 
     void Open(in Moment m)
     {
-        var tremble = Math.Clamp(m.Time / 0.75f, 0, 1) * (m.Time < 0.8f ? 1 : 0);
-        var burst = Curves.OutElastic(Math.Clamp((m.Time - 0.8f) / 0.65f, 0, 1));
+        var tremble = Math.Clamp(m.Time / 0.75f, 0, 1) * (m.Time < BurstSeconds ? 1 : 0);
+        var burst = Curves.OutElastic(Math.Clamp((m.Time - BurstSeconds) / 0.65f, 0, 1));
         wasOpen = burst > 0;
         Pose(MathF.Sin(m.Time * 46) * 5 * tremble, 0.07f * MathF.Abs(MathF.Sin(m.Time * 13)) * tremble, 112 * burst);
     }

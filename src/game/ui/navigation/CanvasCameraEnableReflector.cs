@@ -8,6 +8,6 @@ public sealed class CanvasCameraEnableReflector(Canvas canvas, Camera[] cameras,
     protected override void Created()
     {
         foreach (var updater in updaters)
-            updater.Updated.Listen(this, _ => canvas.Camera = Array.Find(cameras, camera => camera.IsRunning));
+            updater.UpdateListener.Listen(this, _ => canvas.Camera = Array.Find(cameras, camera => camera.IsRunning));
     }
 }

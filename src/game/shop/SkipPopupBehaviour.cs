@@ -1,6 +1,0 @@
-using Game.Ui;
-
-namespace Game.Shop;
-
-/// <summary>Skips the wait for a chest.</summary>
-public abstract class SkipPopupBehaviour : UiNavogationItemBehaviour;

@@ -1,0 +1,77 @@
+using Game.Backend;
+using Game.Menu;
+using Game.Ui;
+using ChestDef = Game.RequestModels.BoxDef;
+
+namespace Game.Shop;
+
+/// <summary>One chest slot: empty, locked, unlocking or ready.</summary>
+public sealed class ChestBehaviour : Component
+{
+    public required PlateButton OpenButton { get; init; }
+    public required Image ChestImage { get; init; }
+    public required Element EmptyImage { get; init; }
+    public required Element CanOpenObject { get; init; }
+    public required Element WaitingObject { get; init; }
+    public required Element UnlockObject { get; init; }
+    public required Label CanOpenTime { get; init; }
+    public required TimerBehaviour WaitTimer { get; init; }
+    public required BounceWithBlinkAnimation Animation { get; init; }
+
+    public static IReadOnlyList<ChestDef> Boxes => MetaManager.Instance.MetaPlayer.Boxes ?? [];
+
+    public ChestDef? Box { get; private set; }
+
+    public void UpdateChest(ChestDef? box)
+    {
+        Box = box;
+        WaitTimer.TurnOffTimer();
+        Show(box?.Status);
+        if (box == null) return;
+        ChestImage.Sprite = MenuItemStorageBehaviour.GetBoxIcon(box.Type, isBig: false);
+        CanOpenTime.Text = ChestsBehaviour.UnlockTime(box.Type) is { } time ? Strings.GetChestCanOpenTime(time.TotalMilliseconds) : "";
+        if (box is not { Status: BoxStatus.Processing, UnlockTimeLeft: { } left }) return;
+        // The backend is not asked at zero: the model learns of it at the next tap.
+        WaitTimer.StartTimer(Clock.UtcNow.AddMilliseconds(left), Strings.GetChestProccesingTime).Listen(_ => Show(BoxStatus.Unlock));
+    }
+
+    protected override void Created() => OpenButton.Clicked.Listen(this, _ => OnTap());
+
+    void Show(BoxStatus? status)
+    {
+        (ChestImage.Active, EmptyImage.Active) = (status != null, status == null);
+        CanOpenObject.Active = status == BoxStatus.Lock;
+        WaitingObject.Active = status == BoxStatus.Processing;
+        UnlockObject.Active = status == BoxStatus.Unlock;
+        Animation.SetState(status == BoxStatus.Unlock);
+        OpenButton.Look = status switch
+        {
+            BoxStatus.Lock => Style.Quiet,
+            BoxStatus.Processing => Style.Of(RarityToken.Uncommon),
+            BoxStatus.Unlock => Style.Advised,
+            _ => Style.Veil,
+        };
+    }
+
+    void OnTap()
+    {
+        switch (Box?.Status)
+        {
+            case null: return;
+            case BoxStatus.Lock when Boxes.Any(box => box.Status == BoxStatus.Processing):
+                MessageControllerBehaviour.ShowMessage(GetString("You can’t open several boxes at the same time"));
+                return;
+            case BoxStatus.Lock:
+                ChestsBehaviour.TapOnBox(Box);
+                break;
+            case BoxStatus.Processing:
+                ChestsBehaviour.SkipTimeForBox(Box);
+                break;
+            case BoxStatus.Unlock:
+                AnalyticsWrapper.Event(Analytics.Taps.OpenBox, ("type", Box.Type.ToString()), AnalyticsWrapper.Default);
+                MetaManager.Instance.OpenBox(Box);
+                break;
+        }
+        MenuSound.Click();
+    }
+}

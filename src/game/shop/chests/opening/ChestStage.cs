@@ -1,0 +1,132 @@
+using System.Numerics;
+using Game.Content;
+using Game.Ui;
+
+namespace Game.Shop;
+
+/// <summary>
+/// The dark place where a chest is opened, far below the rest of the menu's world. In the plane of the chest, one unit of the world is
+/// <see cref="CanvasUnits"/> units of the canvas in every window.
+/// </summary>
+public sealed class ChestStage : SceneObject
+{
+    const float CanvasUnits = 360, Distance = 7, MoveSeconds = 0.45f, RaysDegreesPerSecond = 9;
+
+    static readonly Color night = Color.Rgb(0x080B1F), dusk = Color.Rgb(0x2B3C8F), shine = Color.Rgb(0xFFD873);
+
+    static readonly Mesh pedestal = new MeshBuilder()
+        .Cone(new(0, -0.26f, 0), 1.02f, 0.96f, 0.16f, 16, Color.Rgb(0x27336B), Color.Rgb(0x34448A))
+        .Cone(new(0, -0.1f, 0), 0.88f, 0.84f, 0.1f, 16, Color.Rgb(0xF0A428), Color.Rgb(0x4658A8))
+        .Build();
+
+    readonly SceneObject stand = new("Stand"), light = new("Light") { LocalPosition = new(0, 0, 2) };
+    readonly Halo glow = new() { Radius = 2.6f }, flash = new() { Radius = 6, SortingOrder = 3 };
+    readonly WorldSprite rays = new() { Sprite = Sunburst.White, FacesCamera = false, Height = 5.4f, Resolution = 512 };
+    readonly Particles burst = Sparks(), embers = Sparks();
+    Tween? move, tint;
+    float yaw;
+
+    public ChestStage() : base("Chest stage")
+    {
+        LocalPosition = new(0, -400, 0);
+        Camera = new() { Background = night, Far = 30, ShadowReach = 12, Order = 10 };
+        AddChild("Camera", Camera).LocalPosition = new(0, 0, -Distance);
+        Children.Add(stand);
+        Children.Add(light);
+        light.Add(glow);
+        light.AddChild("Rays", rays);
+        stand.Add(new MeshView(pedestal));
+        (burst.Burst, burst.Speed, burst.Spread, burst.Weight) = (70, (3, 7.5f), 62, 5);
+        (embers.Rate, embers.IsLooping, embers.Speed, embers.SpawnExtents) = (14, true, (0.5f, 1.2f), new(0.3f, 0.2f, 0));
+        var mouth = stand.AddChild("Mouth", burst, embers, flash);
+        (mouth.LocalPosition, mouth.LocalRotation) = (new(0, 0.55f, 0), Directions.Euler(-90, 0));
+        Add(new Motion(this));
+    }
+
+    public Camera Camera { get; }
+
+    /// <summary>Drops a closed chest into the middle of the dark.</summary>
+    public void Present(Chest chest)
+    {
+        stand.Children.Add(chest);
+        foreach (var part in chest.GetAllInChildren<MeshView>()) part.Outline = Style.Ink;
+        Darken();
+        move?.Kill();
+        Pose(new(0, -0.4f), scale: 1.2f, yaw: 200);
+        light.LocalPosition = light.LocalPosition with { Y = 0 };
+        Tween.Run(chest, 0.5f, t => chest.LocalPosition = new(0, 2 * MathF.Abs(1 - t), 0), Curves.OutBack);
+    }
+
+    public void Darken()
+    {
+        tint?.Kill();
+        (glow.Color, rays.Tint, flash.IsEnabled) = (dusk, Color.Clear, false);
+        embers.Clear();
+        embers.Stop();
+    }
+
+    /// <summary>Lets the light behind the shaking chest grow, from 0 to 1.</summary>
+    public void Charge(float share) => glow.Color = Color.Lerp(dusk, shine.Shade(0.6f), share * share);
+
+    public void Burst()
+    {
+        burst.Play();
+        embers.Play();
+        flash.IsEnabled = true;
+        Tween.Run(this, 0.5f, t => flash.Color = Color.White.Fade(1 - t)).Then(() => flash.IsEnabled = false);
+        Shine(shine);
+    }
+
+    /// <summary>Changes the colour of the rays.</summary>
+    public void Shine(Color color)
+    {
+        tint?.Kill();
+        var (fromGlow, fromRays) = (glow.Color, rays.Tint);
+        tint = Tween.Run(this, Style.AppearSeconds, t =>
+            (glow.Color, rays.Tint) = (Color.Lerp(fromGlow, color.Shade(0.5f), t), Color.Lerp(fromRays, color.Fade(0.55f), t)));
+    }
+
+    /// <summary>Moves the chest to the left, to make room for a card in the middle.</summary>
+    public void StepAside() => MoveTo(new(-1.6f, -0.5f), scale: 0.76f, yaw: 158, lightY: 0.1f);
+
+    /// <summary>Moves the chest above the summary.</summary>
+    public void StepBack()
+    {
+        MoveTo(new(0, 0.66f), scale: 0.5f, yaw: 195, lightY: 0.9f);
+        Shine(shine);
+    }
+
+    void MoveTo(Vector2 place, float scale, float yaw, float lightY)
+    {
+        move?.Kill();
+        var (from, fromScale, fromYaw, lamp) = (stand.LocalPosition, stand.LocalScale.X, this.yaw, light.LocalPosition);
+        move = Tween.Run(this, MoveSeconds, t =>
+        {
+            Pose(Vector2.Lerp(new(from.X, from.Y), place, t), float.Lerp(fromScale, scale, t), float.Lerp(fromYaw, yaw, t));
+            light.LocalPosition = lamp with { Y = float.Lerp(lamp.Y, lightY, t) };
+        }, Curves.OutCubic);
+    }
+
+    /// <summary>The camera looks straight ahead, so the stand leans towards it to show its top.</summary>
+    void Pose(Vector2 place, float scale, float yaw)
+    {
+        this.yaw = yaw;
+        (stand.LocalPosition, stand.LocalScale) = (new(place, 0), new(scale));
+        stand.LocalRotation = Directions.Euler(-16 - place.Y * 8, 0) * Directions.Yaw(yaw);
+    }
+
+    static Particles Sparks() => new()
+    {
+        StartColor = shine, Lifetime = (0.8f, 1.6f), Size = (0.04f, 0.1f), Drag = 0.8f, IsAdditive = true, SortingOrder = 2,
+    };
+
+    sealed class Motion(ChestStage stage) : Component
+    {
+        protected override void Update()
+        {
+            var halfHeight = Screen.Height / Interface.PixelsPerUnit / CanvasUnits / 2;
+            stage.Camera.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(halfHeight / Distance));
+            stage.rays.Object.LocalRotation = Directions.Euler(0, 0, (float)(Clock.Seconds * RaysDegreesPerSecond % 360));
+        }
+    }
+}

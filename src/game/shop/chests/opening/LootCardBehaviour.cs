@@ -1,0 +1,116 @@
+using System.Numerics;
+using Game.Backend;
+using Game.Menu;
+using Game.Ui;
+
+namespace Game.Shop;
+
+/// <summary>The large card of an opening chest. It flies out of the chest face down, and turns.</summary>
+public sealed class LootCardBehaviour : ViewBehaviour
+{
+    public const float HideAnimationTime = 0.15f;
+
+    const float FlySeconds = 0.3f, TurnSeconds = 0.14f, InfoSeconds = 0.25f, SmallestScale = 0.15f;
+
+    static readonly Vector2 chestMouth = new(-540, -70);
+
+    Tween? hiding, showing;
+
+    public required ChestStage Stage { get; init; }
+    public required Element Card { get; init; }
+    public required Plate Front { get; init; }
+    public required Element Back { get; init; }
+    public required Element Info { get; init; }
+    public required IReadOnlyList<Element> ViewsForCard { get; init; }
+    public required Label BottomText { get; init; }
+    public required Label CountText { get; init; }
+    public required Image CardIconImage { get; init; }
+    public required Label NameText { get; init; }
+    public required Label LevelText { get; init; }
+    public required Bar ProgressBar { get; init; }
+    public required Element NewLayout { get; init; }
+
+    /// <summary>Whether the card before is still leaving.</summary>
+    public bool IsAnimating => hiding is { IsRunning: true };
+
+    public void UpdatedItem(LootItem item, bool isFirst)
+    {
+        if (isFirst) Show(item);
+        else Hide().Then(() => Show(item));
+    }
+
+    /// <summary>Takes the card away for the summary.</summary>
+    public void ShowAllCards() => Hide().Then(() => View.Active = false);
+
+    protected override void Destroyed() => Stop();
+
+    Tween Hide()
+    {
+        Stop();
+        return hiding = View.FadeTo(0, HideAnimationTime);
+    }
+
+    void Stop()
+    {
+        hiding?.Kill();
+        showing?.Kill();
+    }
+
+    void Show(LootItem item)
+    {
+        Stop();
+        Fill(item);
+        (View.Active, View.Opacity, Back.Active, Front.Active, Info.Opacity) = (true, 1, true, false, 0);
+        Fly(0);
+        showing = new Sequence()
+            .Then(FlySeconds, Fly, Curves.OutCubic)
+            .Then(TurnSeconds, t => Turn(1 - t), Curves.Linear)
+            .Then(() => Reveal(item))
+            .Then(2 * TurnSeconds, Turn, Curves.OutBack)
+            .With(InfoSeconds, t => Info.Opacity = t)
+            .Run(View);
+    }
+
+    void Fly(float t) =>
+        (Card.AnchoredPosition, Card.Scale, Card.Angle) = (chestMouth * (1 - t), float.Lerp(SmallestScale, 1, t), 25 * (1 - t));
+
+    void Turn(float width) => Card.LocalScale = new(Math.Max(width, 0.05f), 1, 1);
+
+    void Reveal(LootItem item)
+    {
+        (Back.Active, Front.Active) = (false, true);
+        Stage.Shine(item.Color);
+        MenuSound.Play(item.LootType == LootItemType.Soft ? Sound.BuyMoney : item.Rarity switch
+        {
+            RarityToken.Rare => Sound.TakeVioletGun,
+            RarityToken.Uncommon => Sound.TakeBlueGun,
+            _ => Sound.TakeGreenGun,
+        });
+    }
+
+    void Fill(LootItem item)
+    {
+        var card = item.Blueprint;
+        foreach (var view in ViewsForCard) view.Active = card != null;
+        (CountText.Text, CardIconImage.Sprite) = (item.CountText, item.LargeIcon);
+        (Front.Look, BottomText.Color, NewLayout.Active) = (Style.Of(item.Color) with { Radius = 32 }, item.Color, card?.IsNew == true);
+        if (card == null)
+        {
+            (NameText.Text, BottomText.Text) = (GetString("Bucks"), "");
+            return;
+        }
+        BottomText.Text = (item.Rarity switch
+        {
+            RarityToken.Uncommon => GetString("Uncommon Weapon"),
+            RarityToken.Rare => GetString("Rare Weapon"),
+            _ => GetString("Common Weapon"),
+        }).ToUpper();
+        NameText.Text = card.Token!.Type.GetLocalizationName();
+        LevelText.Text = card.Level > 0 ? string.Format(GetString("Level {0}"), card.Level) : GetString("Not created");
+        var need = card.CountCardForNextLevel;
+        ProgressBar.Value = need > 0 ? (float)card.Count / need : 1;
+        ProgressBar.Color = MenuStylingBehaviour.GetCardSliderColor(ProgressBar.Value);
+        ProgressBar.Text = card is { IsBasic: true, CanUpdate: true } ? GetString("Create")
+            : need <= 0 ? GetString("Max") : string.Format(Strings.MenuCardLevelFormatP2, card.Count, need);
+    }
+}

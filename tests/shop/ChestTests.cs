@@ -1,0 +1,125 @@
+using Game.Backend;
+using Game.Shop;
+using GameEngine;
+using Workbench.Gallery;
+
+namespace Tests.Shop;
+
+public class ChestTests : MenuTest
+{
+    static BoxOpenedBehaviour Opening => Find<BoxOpenedBehaviour>();
+
+    static void TapScreen(double seconds)
+    {
+        Views.Tap("Next");
+        Settle(seconds);
+    }
+
+    static void WatchAdvert()
+    {
+        Settle(LocalAdvert.Length);
+        Tap("Close");
+    }
+
+    [Fact]
+    public void A_new_player_takes_the_first_chest_and_sees_it_card_by_card()
+    {
+        Open(new HomePage { Edit = saved => saved.Player.GameCount = 1 });
+        var soft = Player.Soft;
+        Tap("Next chest");
+        Assert.Contains("0 / 5", Views.Texts);
+        Tap("Chest 1");
+        Press(KeyCode.Enter);
+        Assert.Equal(["TAP CHEST TO OPEN"], Views.Texts);
+
+        TapScreen(1);
+        TapScreen(1); // the chest is still opening
+        TapScreen(0.6); // the card is still turning
+        Assert.Equal($"x{(Player.Soft - soft) * 1000}", Views.TextOf("Count"));
+        TapScreen(1);
+        Assert.Equal(("x4", "COMMON WEAPON"), (Views.TextOf("Count"), Views.TextOf("Kind")));
+
+        TapScreen(1);
+        TapScreen(1.2); // the summary stays for two seconds
+        Assert.Equal(["x20000", "x4", "TAP TO CLOSE"], Views.Texts);
+        Press(KeyCode.Escape);
+        Assert.Same(Menu.HubTownItem, Menu.CurrentItem);
+        Assert.Null(Find<ChestsBehaviour>().Chests[0].Box);
+    }
+
+    [Fact]
+    public void An_early_click_on_skip_leads_to_the_summary_and_an_advert_adds_one_card()
+    {
+        Open(new ChestsPage());
+        Tap("Chest 1");
+        TapScreen(1.6);
+        Tap("Skip all");
+        Settle(0.8);
+        Assert.DoesNotContain("TAP TO CLOSE", Views.Texts);
+        var (cards, copies) = (Opening.RewardPanel.ContentLayout.Children.Count, Player.Cards!.Sum(card => card.Count));
+
+        Tap("Bonus");
+        WatchAdvert();
+
+        Assert.Equal(cards + 1, Opening.RewardPanel.ContentLayout.Children.Count);
+        Assert.True(Player.Cards!.Sum(card => card.Count) > copies);
+        Assert.Null(Views.TryFind("Bonus"));
+    }
+
+    [Fact]
+    public void A_new_reveal_drops_what_was_left_of_the_last_and_empty_loot_shows_nothing()
+    {
+        Open(new ChestCardPage());
+        Opening.OpenLoot(new() { Soft = 7 }, BoxType.Common);
+        TapScreen(2.5);
+        TapScreen(2.2);
+        Assert.Equal(["x7000", "TAP TO CLOSE"], Views.Texts);
+
+        TapScreen(0.1);
+        Opening.OpenLoot(null, BoxType.Gold);
+        Opening.OpenLoot(new(), BoxType.Gold);
+        Assert.False(Opening.IsOpen);
+    }
+
+    [Fact]
+    public void One_chest_unlocks_at_a_time_and_a_full_row_takes_no_more()
+    {
+        Open(new ChestsPage { Edit = saved => saved.Player.VictoryPoints = 20 });
+        Tap("Chest 3");
+        Assert.Contains("You can’t open several boxes at the same time", Views.Texts);
+
+        Tap("Next chest");
+        Tap("Next chest");
+        Assert.Contains("You don’t have enough space for a new box", Views.Texts);
+        Assert.Equal((4, 15), (Player.Boxes!.Count, Player.VictoryPoints));
+    }
+
+    [Fact]
+    public void A_wait_is_shortened_by_an_advert_and_ended_for_gold()
+    {
+        Open(new ChestSpeedUpPage());
+        var gold = Player.Hard;
+        Assert.Contains("12 000", Views.Texts);
+
+        Tap("Advert");
+        WatchAdvert();
+        Assert.StartsWith("02:19:", Views.TextOf("Time"));
+        Tap("Open now");
+
+        Assert.Equal(gold - 10, Player.Hard);
+        Assert.True(Opening.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_chest_opens_by_itself_only_while_its_popup_is_open(bool staysOpen)
+    {
+        Open(new ChestSpeedUpPage { Edit = saved => saved.ChestsReadyAt["gold"] = Clock.UnixMilliseconds + 5000 });
+        if (!staysOpen) Menu.NavigateToMenu();
+        Settle(5.5);
+
+        Assert.Equal(staysOpen, Opening.IsOpen);
+        Assert.Equal(staysOpen ? 0 : 2, Views.Texts.Count(text => text == "READY"));
+    }
+}
