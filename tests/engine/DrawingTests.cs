@@ -44,6 +44,23 @@ public sealed class DrawingTests : EngineTest
     static readonly Color red = new(255, 0, 0), green = new(0, 255, 0), blue = new(0, 0, 255);
 
     [Fact]
+    public void What_is_scaled_to_nothing_does_not_enlarge_the_layer()
+    {
+        var layered = new Sprite(10, 10, (onto, paint) =>
+        {
+            onto.SaveLayer();
+            onto.DrawRect(0, 0, 10, 10, paint);
+            onto.Restore();
+        });
+        canvas.Children.Add(Square(green));
+        canvas.Children.Add(new Element { Scale = 0, Children = { new Image { Size = new(100), Sprite = layered } } });
+        Draw();
+
+        Assert.Equal(green, At(0, 0));
+        Assert.All(canvas.KeptPicture!.Pieces, piece => Assert.InRange(piece.Image?.Width ?? 0, 0, Width));
+    }
+
+    [Fact]
     public void Later_siblings_lie_on_top_also_when_what_is_between_moves()
     {
         var (bottom, middle, top) = (Square(red, side: 300), Square(green, side: 200), Square(blue));

@@ -39,10 +39,11 @@ sealed class LayerPainter(InterfaceRenderer renderer) : IDisposable
     {
         element.WasDrawn = true;
         var saves = Enter(element);
-        if (element.Visible && element is not CameraView)
+        // Skia finds no bounds for what is scaled to nothing, so it would get the largest of layers.
+        if (element.Visible && element is not CameraView && TopLeftOf(element) is { IsInvertible: true } place)
         {
             canvas.Save();
-            canvas.Concat(TopLeftOf(element));
+            canvas.Concat(place);
             element.Draw(canvas);
             canvas.Restore();
         }

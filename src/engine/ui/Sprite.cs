@@ -139,6 +139,7 @@ public sealed class Sprite
 
     public void Draw(SKCanvas canvas, SKRect into, Color tint)
     {
+        if (into.Width == 0 || into.Height == 0) return;
         using var paint = Painting.Paint(tint);
         canvas.Save();
         canvas.Translate(into.Left, into.Top);
