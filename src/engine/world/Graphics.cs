@@ -36,6 +36,15 @@ static class Graphics
         gl = null;
     }
 
+    /// <summary>
+    /// Lets a software driver begin with the pixels of what has been drawn so far. Its threads would otherwise lie idle until the frame
+    /// is presented, and the game's thread, which sets up every triangle, would then wait for them.
+    /// </summary>
+    public static void StartRasterizing()
+    {
+        if (IsSoftware) Gl.Flush();
+    }
+
     public static void FreeLater(int session, Action<GL> free)
     {
         if (IsOpen && session == Session) unused.Enqueue(free);

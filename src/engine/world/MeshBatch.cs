@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 using Silk.NET.OpenGL;
 
 namespace GameEngine;
@@ -35,10 +36,8 @@ sealed class MeshBatch
             ref var to = ref target[i];
             to.Position = Vector3.Transform(from.Position, world);
             var normal = Vector3.TransformNormal(new(from.NormalX, from.NormalY, from.NormalZ), world) * stretch;
-            to.NormalX = (sbyte)Math.Clamp(normal.X, -127, 127);
-            to.NormalY = (sbyte)Math.Clamp(normal.Y, -127, 127);
-            to.NormalZ = (sbyte)Math.Clamp(normal.Z, -127, 127);
-            to.Sway = 0;
+            var whole = Vector128.ConvertToInt32Native(Vector3.ClampNative(normal, new(-127), new(127)).AsVector128Unsafe());
+            (to.NormalX, to.NormalY, to.NormalZ, to.Sway) = ((sbyte)whole[0], (sbyte)whole[1], (sbyte)whole[2], 0);
             var color = plain ? from.Color : from.Color * tint;
             to.Color = color with { A = Math.Min(from.Color.A, own) };
         }

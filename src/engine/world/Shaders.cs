@@ -12,7 +12,8 @@ static class Shaders
 
     /// <summary>
     /// Lighting is computed per vertex and is flat across a face; the fragment shader only tests the shadow. Colours are mixed in
-    /// linear space and tone-mapped.
+    /// linear space and tone-mapped. The colour in the sun travels as the whole part of "tones" and that in the shade as its fraction,
+    /// because a software driver pays for every output of every triangle.
     /// </summary>
     public const string Solid = """
         layout(location = 0) in vec3 place;
@@ -22,8 +23,7 @@ static class Shaders
         uniform vec3 eye, toSun, sunLight, skyLight, earthLight, mist;
         uniform float mistReach, time, glow, grey;
         uniform vec3 tint;
-        flat out vec3 shade;
-        flat out vec3 lit;
+        flat out vec3 tones;
         out vec3 inShadowMap;
         #ifdef CRUMBLES
         out vec3 grain;
@@ -47,10 +47,11 @@ static class Shaders
             vec3 way = (eye - at.xyz) * mistReach;
             float hidden = 1.0 - exp(-dot(way, way));
             float self = max(glow, 1.0 - color.a);
-            shade = mix(mix(tone(base * soft + sheen), own, self), mist, hidden);
-            lit = mix(mix(tone(base * (soft + sunLight * sun) + sheen * 0.3), own, self), mist, hidden);
+            vec3 shade = mix(mix(tone(base * soft + sheen), own, self), mist, hidden);
+            vec3 lit = mix(mix(tone(base * (soft + sunLight * sun) + sheen * 0.3), own, self), mist, hidden);
             shade = mix(shade, vec3(dot(shade, luma)), grey);
             lit = mix(lit, vec3(dot(lit, luma)), grey);
+            tones = round(lit * 255.0) + min(shade, 0.999);
             inShadowMap = (toShadow * at).xyz;
             #ifdef CRUMBLES
             grain = place;
@@ -60,8 +61,7 @@ static class Shaders
         """;
 
     public const string SolidPixel = """
-        flat in vec3 shade;
-        flat in vec3 lit;
+        flat in vec3 tones;
         in vec3 inShadowMap;
         uniform sampler2DShadow shadows;
         uniform float opacity;
@@ -73,7 +73,7 @@ static class Shaders
         #endif
         void main()
         {
-            vec3 color = mix(shade, lit, texture(shadows, inShadowMap));
+            vec3 color = mix(fract(tones), floor(tones) / 255.0, texture(shadows, inShadowMap));
             #ifdef CRUMBLES
             float left = dice(floor(grain * 11.0 + 0.5)) - dissolve;
             if (left < 0.0) discard;

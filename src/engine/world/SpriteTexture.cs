@@ -26,34 +26,50 @@ sealed unsafe class SpriteTexture
 
     uint Make()
     {
-        if (draw == null)
-            fixed (Color* first = pixels) return Upload(first, withMipmaps: false);
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear();
-            draw(canvas);
-        }
-        return Upload((void*)bitmap.GetPixels(), withMipmaps: true);
-    }
-
-    uint Upload(void* rows, bool withMipmaps)
-    {
         session = Graphics.Session;
         var gl = Graphics.Gl;
         var made = gl.GenTexture();
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, made);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, rows);
-        if (withMipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (draw != null) Paint(draw);
+        else
+            fixed (Color* first = pixels) Upload(0, width, height, first);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter,
-            (int)(withMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+            (int)(draw != null ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         return made;
     }
+
+    void Paint(Action<SKCanvas> drawing)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(Side(width), Side(height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            canvas.Scale((float)bitmap.Width / width, (float)bitmap.Height / height);
+            drawing(canvas);
+        }
+        UploadWithMipmaps(0, bitmap);
+    }
+
+    /// <summary>Scales the mipmaps itself. A software driver would draw them, and later stall where the texture is used.</summary>
+    static void UploadWithMipmaps(int level, SKBitmap bitmap)
+    {
+        Upload(level, bitmap.Width, bitmap.Height, (void*)bitmap.GetPixels());
+        if (bitmap is { Width: 1, Height: 1 }) return;
+        var half = new SKSizeI(Math.Max(bitmap.Width / 2, 1), Math.Max(bitmap.Height / 2, 1));
+        using var smaller = bitmap.Resize(half, new SKSamplingOptions(SKFilterMode.Linear));
+        UploadWithMipmaps(level + 1, smaller);
+    }
+
+    static void Upload(int level, int width, int height, void* rows) =>
+        Graphics.Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, rows);
+
+    /// <summary>A software driver compiles a shader of its own for each side that is a power of two, in the middle of a fight.</summary>
+    static int Side(int wanted) => wanted < 3 ? 3 : int.IsPow2(wanted) ? wanted + 1 : wanted;
 
     ~SpriteTexture()
     {

@@ -16,6 +16,9 @@ static partial class WorldRenderer
     /// <summary>The square is larger than needed, so that it can stay where it is for a while.</summary>
     const float ShadowRoom = 1.25f;
 
+    /// <summary>The height down to which a moving thing's shadow is looked for.</summary>
+    const float LowestGround = -1;
+
     internal static bool StaticShadowsAreOld = true;
 
     static readonly List<MeshView> casters = [];
@@ -138,7 +141,13 @@ static partial class WorldRenderer
         return true;
     }
 
-    static bool SeesShadowOf(MeshView view) => lightSees.Sees(view.Middle, view.Radius);
+    /// <summary>The shadow map reaches far beyond the view, so a box around the shadow's way to the ground is tested too.</summary>
+    static bool SeesShadowOf(MeshView view, in Frustum seen)
+    {
+        var halfWay = lightForward * MathF.Max(view.Middle.Y + view.Radius - LowestGround, 0) / MathF.Max(-lightForward.Y, 0.05f) / 2;
+        return lightSees.Sees(view.Middle, view.Radius)
+            && seen.Sees(view.Middle + halfWay, Vector3.Abs(halfWay) + new Vector3(view.Radius));
+    }
 
     /// <summary>Only faces turned away from the light cast shadows: they are dark anyway, so none throws one on itself.</summary>
     static void BeginDepth(GL gl)

@@ -16,6 +16,9 @@ static partial class WorldRenderer
 
     const float FullyDissolved = 0.99f;
 
+    /// <summary>About a millisecond of a software driver's set-up, after which its other threads get their share.</summary>
+    const int TrianglesInPortion = 8000;
+
     internal static readonly List<MeshView> Meshes = [];
     internal static readonly List<PaintedComponent> Painted = [];
     internal static readonly List<WorldPicture> Pictures = [];
@@ -59,7 +62,6 @@ static partial class WorldRenderer
 
     internal static void Draw(int width, int height)
     {
-        Graphics.FreeUnused();
         ordered.Clear();
         ordered.AddRange(Cameras);
         // Pictures first: the window may show them.
@@ -92,6 +94,9 @@ static partial class WorldRenderer
         gl.Disable(EnableCap.ScissorTest);
         gl.BindVertexArray(0);
         gl.UseProgram(0);
+        Graphics.StartRasterizing();
+        ForgetChosen();
+        ordered.Clear();
     }
 
     /// <summary>Resets the OpenGL state, which the interface renderer shares.</summary>
@@ -185,13 +190,10 @@ static partial class WorldRenderer
 
         // The nearer solids first, the ground last: what is hidden costs nothing.
         DrawMoving(batch, seenFrom, withShadows);
-        foreach (var view in standing)
-        {
-            Begin(swaying!, view.Object.World, view.Tint, view.DrawnGlow);
-            Draw(view);
-        }
+        DrawStanding();
         if (!camera.IsOverlay && camera.Background == null) DrawSky(gl, camera, light);
 
+        Graphics.StartRasterizing();
         DrawOutlines(gl, camera, light, viewProjection, withShadows);
         // Marks on the ground come before see-through meshes, whose depth would hide them.
         var marks = ChoosePainted(camera, seen);
@@ -206,12 +208,7 @@ static partial class WorldRenderer
     /// <summary>Sorts out who is drawn how.</summary>
     static void Choose(Camera camera, Light light, in Frustum seen, bool withShadows)
     {
-        batched.Clear();
-        standing.Clear();
-        special.Clear();
-        casters.Clear();
-        outlined.Clear();
-        silhouetted.Clear();
+        ForgetChosen();
         var eye = camera.Object.Position;
         var outlinedGlow = Math.Clamp(1.25f - light.Strength, 0.2f, 0.7f);
         foreach (var view in Meshes)
@@ -222,7 +219,8 @@ static partial class WorldRenderer
                 && seen.Sees(view.Middle, view.Radius) && (!view.IsStatic || seen.Sees(view.Middle, view.Extents));
             var isSolid = view.Dissolve <= 0 && view.Tint.A == 255;
             var isSmall = !view.IsStatic && view.Mesh.VertexCount <= MostCornersInBatch;
-            view.Casts = withShadows && !view.IsStatic && view.Shadows != ShadowMode.Off && view.Dissolve < 0.6f && SeesShadowOf(view);
+            view.Casts = withShadows && !view.IsStatic && view.Shadows != ShadowMode.Off && view.Dissolve < 0.6f
+                && SeesShadowOf(view, seen);
             view.Distance = Vector3.DistanceSquared(view.Middle, eye);
             if (view.Casts) casters.Add(view);
             var hasSilhouette = (camera.SilhouetteLayers >> view.Layer & 1) != 0;
@@ -250,6 +248,13 @@ static partial class WorldRenderer
             if (!view.Casts) batch.Add(view);
         batch.Upload();
         if (withShadows) DrawMovingShadows();
+    }
+
+    /// <summary>A view that stayed in one of these lists would keep its whole scene in memory.</summary>
+    static void ForgetChosen()
+    {
+        foreach (var list in (ReadOnlySpan<List<MeshView>>)[batched, standing, special, casters, outlined, silhouetted]) list.Clear();
+        toPaint.Clear();
     }
 
     static void SetLight(ShaderProgram shader, Light light, in Matrix4x4 viewProjection, Vector3 eye, bool withShadows)
@@ -292,6 +297,19 @@ static partial class WorldRenderer
         UseShadows(withShadows ? shadowMap : null);
     }
 
+    static void DrawStanding()
+    {
+        var portion = 0;
+        foreach (var view in standing)
+        {
+            if (portion == 0) Graphics.StartRasterizing();
+            Begin(swaying!, view.Object.World, view.Tint, view.DrawnGlow);
+            Draw(view);
+            portion += view.Mesh.TriangleCount;
+            if (portion >= TrianglesInPortion) portion = 0;
+        }
+    }
+
     /// <summary>What crumbles and what lets the world shine through, the far ones first.</summary>
     static void DrawSpecial(GL gl)
     {
@@ -323,7 +341,6 @@ static partial class WorldRenderer
     /// <summary>Sorts the visible flat things, and returns how many at the start have a negative sorting order.</summary>
     static int ChoosePainted(Camera camera, in Frustum seen)
     {
-        toPaint.Clear();
         foreach (var one in Painted)
         {
             if ((camera.Layers >> one.Layer & 1) == 0) continue;

@@ -38,7 +38,9 @@ public sealed class OverHeadDisplay : Component
         NameText.Prepare();
         KillsText.Object.Active = HiveMemory.IsDeathMatch;
         DebugMarker.Active = HiveConfig.DebugPlayerEnabled && !HiveMemory.IsHost && !actor.IsAi && !isLocalPlayer;
-        if (isLocalPlayer) TakeNoticeQueue.PrepareIcons();
+        if (!isLocalPlayer) return;
+        TakeNoticeQueue.PrepareIcons();
+        foreach (var icon in (SceneObject[])[MvpIcon, NoAmmoIndicator]) icon.Get<WorldSprite>()!.Prepare();
     }
 
     public void SetBars(int health, int maxHealth, int armor, int maxArmor)
