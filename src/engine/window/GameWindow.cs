@@ -101,7 +101,9 @@ public static class GameWindow
 
     internal static void Draw()
     {
-        if (window == null || !IsDrawing) return;
+        if (window == null) return;
+        Graphics.FreeUnused();
+        if (!IsDrawing) return;
         try
         {
             if (isMinimised) return;
@@ -125,6 +127,7 @@ public static class GameWindow
 
     static NativeWindow Create(string title, WindowPlacement placement)
     {
+        NativeHeap.Tune();
         var created = new NativeWindow(title, placement);
         Graphics.Open();
         try { WorldRenderer.Open(); }

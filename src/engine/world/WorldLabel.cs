@@ -47,10 +47,13 @@ public sealed class WorldLabel : WorldQuad
         {
             var look = new Look(Text, Font ?? Font.Default, Color with { A = 255 }, Outline, IsPlain);
             if (kept.TryGetValue(look, out var drawn)) return drawn;
-            if (kept.Count >= MostKept) kept.Clear();
+            if (kept.Count >= MostKept) ForgetTextures();
             return kept[look] = Draw(look);
         }
     }
+
+    /// <summary>Lets go of the textures of all texts. Those still shown are painted again.</summary>
+    public static void ForgetTextures() => kept.Clear();
 
     internal static void DrawOutline(SKCanvas canvas, TextLayout layout, Vector2 room, Color color)
     {

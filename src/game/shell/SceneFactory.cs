@@ -88,6 +88,7 @@ public static class SceneFactory
         // A map may be there without its battle, when that failed to load.
         if (GetSceneBySceneType(CurrentMapScene) != null) await UnloadMapScene(progress);
         CurrentMapScene = SceneType.None;
+        WorldLabel.ForgetTextures(); // the next match has other names
         if (hadScene) await UnloadScenesAssets();
         if (Scenes.FindComponent<SocialLoginBehaviour>(alsoInactive: true) is { } social) social.IsEnabled = type != SceneType.Hive;
         if (type == SceneType.Hive)
@@ -138,5 +139,6 @@ public static class SceneFactory
         await Wait.AfterLateUpdate();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         await Wait.AfterLateUpdate();
+        NativeHeap.Trim();
     }
 }
