@@ -13,7 +13,11 @@ namespace Workbench.Bench.Battle;
 public sealed class DrawnMatchBench : Benchmark
 {
     const int Frames = 1200, Matches = 10, DrawnSecondsBeforeLanding = 3;
-    const double Megabyte = 1024 * 1024;
+    const double Megabyte = 1024 * 1024, LongestMatchSeconds = 900, ResultSeconds = 12;
+    const string Ms = "0 'ms'";
+
+    /// <summary>The rest of a match passes in fewer frames. All are drawn, and each has more to do than one of the game.</summary>
+    const double HurriedFrameSeconds = 0.1;
 
     public override void Measure(BenchReport report)
     {
@@ -32,9 +36,10 @@ public sealed class DrawnMatchBench : Benchmark
         using var page = new MatchPage { Map = map, Land = place, Give = [SampleHive.Gun], IsImmortal = true };
         if (map == MapPlans.Coliseum) page.Mode = MatchMode.DeathMatch; // the fullest mode that is played there
         Pictures.Prepare().Wait(); // as the game does once its start is over
-        page.Prepare();
+        // The window comes first, as in the game: without one a battle prepares no textures.
         if (!OpenWindow(followsMachine: false)) return false;
         Display.Rendering = RenderSettings.Normal;
+        page.Prepare();
         // The drop-zone screen covers the world, so its last seconds are as good as all of them.
         GameWindow.IsDrawing = false;
         page.Match.Run(HiveMemory.Hive.DelayTime / 1000.0 - DrawnSecondsBeforeLanding);
@@ -46,9 +51,29 @@ public sealed class DrawnMatchBench : Benchmark
         mouse.Hover(new Vector2(800, 450));
         mouse.Press(MouseButton.Right);
         var longest = report.Frames($"drawn frame of a match, {map}", Frames, new(MeanMs: 16, P99Ms: 25));
-        report.Value("its longest frame", longest * 1000, "0 'ms'", max: 50);
+        MeasureRest(report, page.Match, longest);
         GameWindow.Close();
         return true;
+    }
+
+    static void MeasureRest(BenchReport report, HostedMatch match, double longestSoFar)
+    {
+        var end = Clock.RealSeconds + LongestMatchSeconds;
+        var playing = FramesUntil(() => match.Result != null || Clock.RealSeconds > end, HurriedFrameSeconds);
+        if (match.Result == null) throw new TimeoutException("The match did not end.");
+        end = Clock.RealSeconds + ResultSeconds;
+        var result = FramesUntil(() => Clock.RealSeconds > end, match.FrameSeconds);
+        // The frame in which the result arrives is the first of its screen.
+        report.Value("its longest frame up to the result", playing.SkipLast(1).Append(longestSoFar).Max() * 1000, Ms, max: 50);
+        report.Value("the longest frame of its result screen", result.Concat(playing.TakeLast(1)).Max() * 1000, Ms, max: 100);
+    }
+
+    /// <summary>Steps frames until the condition holds, and returns the seconds that each took.</summary>
+    static List<double> FramesUntil(Func<bool> condition, double frameSeconds)
+    {
+        var times = new List<double>();
+        while (!condition()) times.Add(BenchReport.Seconds(() => GameLoop.Step(frameSeconds)));
+        return times;
     }
 
     static void MeasureMemory(BenchReport report)
@@ -57,18 +82,21 @@ public sealed class DrawnMatchBench : Benchmark
         if (!OpenWindow(followsMachine: false)) return;
         Display.Rendering = RenderSettings.Normal;
         double[] resident = new double[Matches], retained = new double[Matches];
+        var match = page.Match;
+        Pictures.Prepare().Wait();
         for (var i = 0; i < Matches; i++)
         {
+            // As in the game, every match follows the menu.
+            SceneFactory.Open(SceneType.Menu);
+            match.RunUntil(() => SceneFactory.ActiveType == SceneType.Menu);
             (page.Seed, GameWindow.IsDrawing) = (i + 1, false);
             page.Prepare();
             GameWindow.IsDrawing = true;
-            page.Match.Run(1);
+            match.Run(1);
             resident[i] = Environment.WorkingSet / Megabyte;
             // Growth is compared without garbage, whose amount depends on when the last collection happened to run.
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             retained[i] = Environment.WorkingSet;
-            SceneFactory.Open(SceneType.Menu);
-            page.Match.RunUntil(() => SceneFactory.ActiveType == SceneType.Menu);
         }
         report.Value("resident memory in a match on North Point", resident.Max(), "0 'MB'", max: 800);
         report.Value($"its growth over {Matches} matches", retained[^1] / retained[0] - 1, "P0", max: 0.1);
