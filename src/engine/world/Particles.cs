@@ -78,6 +78,9 @@ public sealed class Particles : PaintedComponent
     /// <summary>The physics layers whose solids stop a particle, as a mask. It has no effect on particles that follow.</summary>
     public int BlockedBy { get; set; }
 
+    /// <summary>Tells the places that weather does not reach: a particle that would end there is left out.</summary>
+    public Func<Vector3, bool>? IsSheltered { get; set; }
+
     public Color StartColor { get; set; } = Color.White;
 
     /// <summary>Multiplies the start colour over each life.</summary>
@@ -169,13 +172,15 @@ public sealed class Particles : PaintedComponent
             way = Vector3.TransformNormal(way, world);
             size *= Scale;
         }
+        var life = Between(Lifetime);
+        if (IsSheltered?.Invoke(start + way * life) == true) return;
         var isBlocked = BlockedBy != 0 && !FollowsObject;
         var mostFlown = isBlocked && Physics.CastLine(start, start + way * Lifetime.Max, BlockedBy, out var hit)
             ? hit.Distance / way.Length()
             : float.PositiveInfinity;
         living.Add(new()
         {
-            Start = start, Speed = way, MostFlown = mostFlown, Born = born, Life = Between(Lifetime), Size = size,
+            Start = start, Speed = way, MostFlown = mostFlown, Born = born, Life = life, Size = size,
             Tone = 0.9f + 0.1f * dice.NextSingle(),
         });
     }

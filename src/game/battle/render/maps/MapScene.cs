@@ -27,7 +27,7 @@ public static class MapScene
         var scenery = building.GetAwaiter().GetResult();
         root.Add(new PictureKeeper(design));
         root.AddChild("Sun", design.Mood.ToLight());
-        if (design.Weather != null) root.AddChild("Weather", design.Weather(), new WeatherFollower());
+        if (design.Weather != null) AddWeather(root, design.Weather(), design.Blueprint.Ground);
 
         var solids = root.AddChild("Solids");
         solids.PhysicsLayer = BattleLayers.Walls;
@@ -94,6 +94,12 @@ public static class MapScene
             Chunks = chunks,
         };
         return new(map, archives);
+    }
+
+    static void AddWeather(SceneObject root, Particles weather, GroundUse ground)
+    {
+        weather.IsSheltered = place => ground.At(new(place.X, place.Z)).HasFlag(Use.Indoors);
+        root.AddChild("Weather", weather, new WeatherFollower());
     }
 
     /// <summary>Has the map's picture painted on a worker while the battle's scene loads, and keeps it for as long as the map.</summary>

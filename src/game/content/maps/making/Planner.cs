@@ -73,7 +73,12 @@ sealed class Planner(Blueprint map)
     }
 
     /// <summary>Whether a player who comes near sees it. Indoors the roof is gone then, but not the wall or shelf south of it.</summary>
-    bool IsSeen(Spot spot) => spot.IsIndoors ? !map.Ground.Around(spot.Point - new Vector2(0, 1), 0.4f).HasFlag(Use.Solid) : spot.IsOpen;
+    bool IsInSight(Spot spot) =>
+        spot.IsIndoors ? !map.Ground.Around(spot.Point - new Vector2(0, 1), 0.4f).HasFlag(Use.Solid) : spot.IsOpen;
+
+    /// <summary>The camera looks north on both halves of a symmetrical map, so a point's twin can be hidden where it is not.</summary>
+    bool IsSeen(Spot spot) =>
+        IsInSight(spot) && (!map.Design.IsSymmetrical || IsInSight(spot with { Point = -spot.Point, Use = map.Ground.At(-spot.Point) }));
 
     float LootSpacing(Spot spot) => (spot.Place?.Richness, spot.IsIndoors) switch
     {
