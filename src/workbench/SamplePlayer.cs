@@ -25,5 +25,17 @@ static class SamplePlayer
         (player.UserName, player.GameCount, player.Soft, player.Hard, player.Corn) = ("Otter", 41, 245, 36, 18);
         (player.Level, player.Experience) = (level, SampleMatches.Definitions.ExperienceOf(level));
         (player.Settings ??= new()).PreviousLevel = level;
+        if (level >= 12) GiveCards(player);
+    }
+
+    static void GiveCards(Player player)
+    {
+        (string Id, int Count)[] cards =
+        [
+            ("101204", 27), ("100103", 6), ("100403", 15), ("100702", 5), ("100802", 3), ("101302", 2),
+            ("100301", 4), ("101601", 1), ("101001", 3), ("100500", 2), ("101400", 1),
+        ];
+        player.Cards = [.. cards.Select(card => new Blueprint { ItemId = card.Id, Count = card.Count })];
+        player.Settings!.SlotsIds = ["101204", "100802", "100403", "101302"];
     }
 }

@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using System.Reactive.Subjects;
 using Game.Backend;
 using Game.Battle.Server;
+using Game.Loadout;
 using Game.Shell;
 using Game.Storage;
 using Game.Ui;
@@ -23,7 +24,11 @@ public sealed partial class MainMenuBehaviour : Component
     /// <summary>Emits the player after each completed reload.</summary>
     public IObservable<MetaPlayer> InitializeListener => initializeSubject;
 
-    public static void AddTo(MenuFrame menu) => menu.Services.Add(new MainMenuBehaviour { WarningNotifyLayout = menu.Home.AccountHint });
+    public static void AddTo(MenuFrame menu) => menu.Services.Add(new MainMenuBehaviour
+    {
+        WarningNotifyLayout = menu.Home.AccountHint,
+        SlotsColection = menu.Find<SlotsColectionReflectorBehaviour>(), SlotsPanelItem = menu.Navigation.CollectionItem!,
+    });
 
     public void TryReload() => Initialize(byPause: false);
 

@@ -19,6 +19,7 @@ public static class MenuScene
         // outfit
 
         // cards
+        ArmoryView.AddTo,
         SuperAbilitiesView.AddTo,
 
         // shop

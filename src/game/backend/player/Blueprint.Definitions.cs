@@ -15,6 +15,8 @@ public partial class Blueprint
     /// <summary>The weapon model.</summary>
     [JsonIgnore] public TokenModelDef? Token => token ??= GameMeta.GetTokenModelDef(ItemId);
 
+    [JsonIgnore] public TokenType Model => TokenTypeExtensions.FindCardType(ItemId);
+    [JsonIgnore] public RarityToken Rarity => Token?.Rarity ?? RarityToken.Common;
     [JsonIgnore] public int Level => IsBasic ? 0 : Item?.Level ?? 0;
     [JsonIgnore] public int CountCardForNextLevel => Pattern?.CardsSteps.GetValueOrDefault(Level + 1) ?? 0;
     [JsonIgnore] public int CountSoftForNextLevel => Pattern?.SoftSteps.GetValueOrDefault(Level + 1) ?? 0;
@@ -35,7 +37,7 @@ public partial class Blueprint
 
     public ItemDef? GetNextItem() => Item == null ? null : GetNextItem(Item);
 
-    public bool IsSameModel(Blueprint other) => Token != null && Token == other.Token;
+    public bool IsSameModel(Blueprint other) => Token != null && Model == other.Model;
 
     /// <summary>
     /// A card is new when the player had none of its model, when the previous one was still new, or when it has just become upgradable.

@@ -22,6 +22,10 @@ public static class TokenTypeExtensions
         return ids.Contains(model) ? TypeOf(model) : throw new KeyNotFoundException($"There is no weapon model \"{model}\".");
     }
 
+    /// <summary>The model of an id that may be damaged or out of date; none when it names no model.</summary>
+    public static TokenType FindCardType(string? id) =>
+        id?.Length >= IdTokenLength && id[..IdTokenLength] is var model && ids.Contains(model) ? TypeOf(model) : TokenType.None;
+
     /// <summary>The id of its first level's card and item.</summary>
     public static string GetRootId(this TokenType type) => ids.First(id => TypeOf(id) == type) + "01";
 

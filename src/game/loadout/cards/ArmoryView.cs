@@ -41,10 +41,11 @@ public static class ArmoryView
         }
         area.Add(new CloseSlotsFromCardsBehaviour());
 
-        AmountView medkits = Counter(ProductType.Medkit), grenades = Counter(ProductType.Grenade), traps = Counter(ProductType.Trap);
+        AmountView medkits = Counter(ProductType.Kit), grenades = Counter(ProductType.Throwable), traps = Counter(ProductType.Trap);
         medkits.Add(new MedKitButtonBehaviour { CountText = medkits.Number });
         grenades.Add(new ThrowableButtonBehaviour { CountText = grenades.Number });
         traps.Add(new TrapButtonBehaviour { CountText = traps.Number });
+        var counters = new Row { Anchor = Anchor.Fill, Gap = 36, Align = Align.Middle, Children = { medkits, grenades, traps } };
         var compare = new PlateButton("Compare") { Anchor = Anchor.Bottom, Y = 28, Size = new(LoadoutWidth - 56, 72) };
         return new Panel("Loadout")
         {
@@ -53,13 +54,14 @@ public static class ArmoryView
             {
                 new Heading("Title")
                 {
-                    Anchor = Anchor.Top, Y = -16, Size = new(LoadoutWidth - 56, 52), Align = Align.Middle, Text = GetString("Loadout").ToUpper(),
+                    Anchor = Anchor.Top, Y = -16, Size = new(LoadoutWidth - 56, 52), Align = Align.Middle,
+                    Text = GetString("Loadout").ToUpper(),
                 },
                 area,
                 new Plate("Consumables")
                 {
                     Anchor = Anchor.Bottom, Y = 118, Size = new(LoadoutWidth - 56, 76), Look = Style.Track with { Radius = 20 },
-                    Children = { new Row { Anchor = Anchor.Fill, Gap = 36, Align = Align.Middle, Children = { medkits, grenades, traps } } },
+                    Children = { counters },
                 },
                 compare,
             },
@@ -73,7 +75,8 @@ public static class ArmoryView
     {
         var tabs = new Row("Classes")
         {
-            Anchor = Anchor.TopEdge, OffsetMin = new(12, -TabsHeight), OffsetMax = new(-12, 0), Gap = 16, ShareLength = true, StretchAcross = true,
+            Anchor = Anchor.TopEdge, OffsetMin = new(12, -TabsHeight), OffsetMax = new(-12, 0),
+            Gap = 16, ShareLength = true, StretchAcross = true,
         };
         var filter = tabs.Add(new WeaponTypeCardFilterBehaviourBehaviour());
         var all = new PlateButton("All", Style.Quiet);
@@ -88,7 +91,10 @@ public static class ArmoryView
             SlotsTemplate = CardViews.Owned, SlotUnavailableTemplate = CardViews.Unavailable, BlueprintFilters = [slots, filter],
         });
         grid.Add(new CloseSlotsFromCardsBehaviour(cards));
-        var list = new ScrollView("List") { Anchor = Anchor.Fill, OffsetMin = new(0, -12), OffsetMax = new(0, -TabsHeight - 18), Content = grid };
+        var list = new ScrollView("List")
+        {
+            Anchor = Anchor.Fill, OffsetMin = new(0, -12), OffsetMax = new(0, -TabsHeight - 18), Content = grid,
+        };
         filter.FilterUpdated += () => list.ContentPosition = default;
         return new Element("Collection")
         {

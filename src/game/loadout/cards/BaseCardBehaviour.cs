@@ -46,8 +46,11 @@ public class BaseCardBehaviour(CardView card) : Component
     }
 
     /// <summary>Shows soft currency in place of a weapon.</summary>
-    public void ShowSoftCard() =>
-        (card.Art.Sprite, card.NameText.Text) = (MenuItemStorageBehaviour.GetProductIcon(ProductType.Soft, int.MaxValue), GetString("Bucks"));
+    public void ShowSoftCard()
+    {
+        card.Art.Sprite = MenuItemStorageBehaviour.GetProductIcon(ProductType.Soft, int.MaxValue);
+        card.NameText.Text = GetString("Bucks");
+    }
 
     public void SetColor(Color color) => card.Look = Style.Of(color);
 

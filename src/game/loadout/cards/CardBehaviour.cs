@@ -31,7 +31,7 @@ public class CardBehaviour(CardView card) : BaseCardBehaviour(card)
         var card = Blueprint;
         MainMenuBehaviour.Instance?.SlotInformation = card;
         if (card == null) return;
-        AnalyticsWrapper.Event(Analytics.Views.Weapon, "title", card.Name);
+        AnalyticsWrapper.Event(Analytics.Views.Weapon, ("title", card.Name));
         card.IsNew = false;
     }
 
@@ -66,6 +66,7 @@ public class CardBehaviour(CardView card) : BaseCardBehaviour(card)
         OptionsButton.Active = !card.IsBasic; // a weapon is created before it goes into a slot
         Card.Progress.Active = Card.LevelText.Active = !isLocked;
         (LockText.Active, LockText.Text) = (isLocked, card.LockText);
-        InfoSlot.InfoButton.Text = (card is { CanUpdate: true, CountCardForNextLevel: not 0 } ? GetString("Upgrade") : GetString("Info")).ToUpper();
+        var hasCopies = card is { CanUpdate: true, CountCardForNextLevel: not 0 };
+        InfoSlot.InfoButton.Text = (hasCopies ? GetString("Upgrade") : GetString("Info")).ToUpper();
     }
 }

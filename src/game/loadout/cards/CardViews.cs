@@ -85,7 +85,8 @@ public static class CardViews
         };
 
         PlateButton info = Action("Info", Style.Plain, GetString("Info"), 24),
-            select = Action("Select", Style.Main, GetString("Select"), -74), remove = Action("Remove", Style.Danger, GetString("Remove"), -74);
+            select = Action("Select", Style.Main, GetString("Select"), -74),
+            remove = Action("Remove", Style.Danger, GetString("Remove"), -74);
         var panel = new Plate("InfoPanel") { Anchor = Anchor.Fill, Look = Style.Veil, Active = false, Children = { info, select, remove } };
         return panel.Add(new InfoSlotBehaviour { InfoButton = info, SelectButton = select, RemoveButton = remove });
     }
