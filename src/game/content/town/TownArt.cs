@@ -12,13 +12,13 @@ public sealed class TownArt
     static readonly Vector3 sunshine = new(0.8f, -0.74f, 0.36f);
 
     /// <summary>It never changes, so it is not reset with the game's state.</summary>
-    static readonly Lazy<Task<TownArt>> shared = new(() => Task.Run(() => new TownArt(Rows)));
+    static readonly Lazy<Task<TownArt>> shared = new(() => Task.Run(() => new TownArt()));
 
     readonly Placement[] living;
     readonly Dictionary<TownSite, CutOut> cutOuts;
 
     /// <param name="rows">The picture's height in pixels.</param>
-    public TownArt(int rows)
+    public TownArt(int rows = Rows)
     {
         var plan = TownPlan.Create();
         var meshes = plan

@@ -10,19 +10,19 @@ namespace Game.Content.Town;
 public sealed record TownSite(string Name, byte Tag, Vector2 Ground, float Yaw, Func<Piece> Piece, Vector2 Min, Vector2 Max)
 {
     public static readonly TownSite Farm =
-        new(nameof(Farm), 1, new(-15.2f, -7.6f), 14, () => Workplaces.Farm, new(-2.5f, -1.4f), new(2.1f, 3.3f));
+        new(nameof(Farm), 1, new(-15.2f, -7.6f), 14, () => Workplaces.Farm, new(-2.5f, -1.4f), new(2.1f, 3.3f)) { BubbleAt = new(1.1f, 3) };
 
     public static readonly TownSite Bank =
-        new(nameof(Bank), 2, new(-6.2f, -3), 20, () => Workplaces.Bank, new(-1.8f, -1), new(1.7f, 2.8f));
+        new(nameof(Bank), 2, new(-6.2f, -3), 20, () => Workplaces.Bank, new(-1.8f, -1), new(1.7f, 2.8f)) { BubbleAt = new(0, 2.65f) };
 
     public static readonly TownSite Mine =
-        new(nameof(Mine), 3, new(-14.5f, 8.8f), 0, () => Workplaces.Mine, new(-2.4f, -1.2f), new(2.4f, 2.9f));
+        new(nameof(Mine), 3, new(-14.5f, 8.8f), 0, () => Workplaces.Mine, new(-2.4f, -1.2f), new(2.4f, 2.9f)) { BubbleAt = new(0, 2.4f) };
 
     public static readonly TownSite Armory =
-        new(nameof(Armory), 4, new(-1.2f, 9.2f), 14, () => Landmarks.Armory, new(-2.8f, -1.2f), new(2.9f, 3.3f));
+        new(nameof(Armory), 4, new(-1.2f, 9.2f), 14, () => Landmarks.Armory, new(-2.8f, -1.2f), new(2.9f, 3.3f)) { BubbleAt = new(-1, 2.8f) };
 
     public static readonly TownSite Laboratory =
-        new(nameof(Laboratory), 5, new(13, 8.6f), 12, () => Landmarks.Laboratory, new(-2, -1), new(2.1f, 2.9f));
+        new(nameof(Laboratory), 5, new(13, 8.6f), 12, () => Landmarks.Laboratory, new(-2, -1), new(2.1f, 2.9f)) { BubbleAt = new(0, 2.9f) };
 
     public static readonly TownSite Home =
         new(nameof(Home), 6, new(10.2f, -2.4f), 22, () => Landmarks.Home, new(-2, -1), new(2.1f, 2.5f));

@@ -7,7 +7,7 @@ namespace Game.Menu;
 /// <summary>The bubbles and name plates of the town's buildings. Each stands on its parent's origin.</summary>
 static class HubBubbleView
 {
-    const float Height = 72, TailSide = 24;
+    const float Height = 60, TailSide = 24;
 
     static readonly PlateLook paper = Style.Knob with { Radius = 24, OutlineWidth = 4, Lip = 4 };
 
@@ -21,7 +21,6 @@ static class HubBubbleView
     public static HubBuildNavigateBubble Navigate()
     {
         var (panel, button) = Bubble(Style.Advised with { Radius = 24, Lip = 4 }, null, out var icon, out var text);
-        text.FontSize = Style.TextSize;
         return panel.Add(new HubBuildNavigateBubble { Button = button, Image = icon, Text = text });
     }
 
@@ -40,7 +39,7 @@ static class HubBubbleView
             {
                 new Plate("Tail")
                 {
-                    Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Y = -2, Size = new(TailSide), Angle = 45,
+                    Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Y = -4, Size = new(TailSide), Angle = 45,
                     Look = look with { Top = look.Bottom, Radius = 4, Lip = 0, Gloss = 0, Edge = Color.Clear },
                 },
                 new Plate("Face") { Anchor = Anchor.Fill, Look = look },
@@ -48,12 +47,12 @@ static class HubBubbleView
         };
         var panel = new Row("Bubble")
         {
-            Anchor = Anchor.Bottom, Height = Height, FitWidth = true, Padding = 14, Gap = 6, Align = Align.Middle, Active = false,
+            Anchor = Anchor.Bottom, Height = Height, FitWidth = true, Padding = 12, Gap = 6, Align = Align.Middle, Active = false,
             Children =
             {
                 button,
-                (icon = new IconView("Icon", sprite, 60, Color.White) { Active = sprite != null }),
-                (text = new("Text") { FontSize = Style.ButtonSize, Wraps = false, FitWidth = true, FitHeight = true, Active = false }),
+                (icon = new IconView("Icon", sprite, 54, Color.White) { Active = sprite != null }),
+                (text = new("Text") { FontSize = Style.TextSize, Wraps = false, FitWidth = true, FitHeight = true, Active = false }),
             },
         };
         return (panel, button);
