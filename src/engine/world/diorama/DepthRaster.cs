@@ -30,7 +30,7 @@ sealed class DepthRaster
     public float[] Depths()
     {
         var depths = GC.AllocateUninitializedArray<float>(width * height);
-        Parallel.For(0, BandCount, band =>
+        Parallel.For(0, BandCount, Diorama.Workers, band =>
         {
             var top = band * BandRows;
             Fill(band, top, depths.AsSpan(top * width, Math.Min(BandRows, height - top) * width), default);

@@ -9,6 +9,9 @@ namespace GameEngine;
 /// </summary>
 public sealed class Diorama
 {
+    /// <summary>Painting takes only a share of the cores: it runs beside the program's start, whose tasks must not wait for it.</summary>
+    public static ParallelOptions Workers { get; } = new() { MaxDegreeOfParallelism = (Environment.ProcessorCount + 2) / 3 };
+
     /// <summary>The picture's width and height, in the units that <see cref="View"/> leads to.</summary>
     public required Vector2 Size { get; init; }
 
@@ -58,8 +61,8 @@ public sealed class Diorama
         public Painter(Diorama scene, DioramaFace[] faces)
         {
             (this.scene, this.faces) = (scene, faces);
-            var sun = Task.Run(() => new DepthView(faces, scene.Light.Direction, scene.Bounds, ShadowTexels));
-            var above = Task.Run(() => new DepthView(faces, -Vector3.UnitY, scene.Bounds, OcclusionTexels).Blur(16, -scene.Bounds.Min.Y));
+            fromSun = new(faces, scene.Light.Direction, scene.Bounds, ShadowTexels);
+            fromAbove = new DepthView(faces, -Vector3.UnitY, scene.Bounds, OcclusionTexels).Blur(16, -scene.Bounds.Min.Y);
             picture = new(scene.Size, scene.Rows);
             width = picture.Width * Fine;
             var scale = scene.Rows * Fine / scene.Size.Y;
@@ -68,13 +71,12 @@ public sealed class Diorama
             Matrix4x4.Invert(toSamples, out toScene);
             raster = new(faces, toSamples, width, scene.Rows * Fine);
             (fog, zenith) = (Plain(scene.Light.Fog), Plain(scene.Light.Zenith));
-            (fromSun, fromAbove) = (sun.Result, above.Result);
         }
 
         public DioramaPicture Paint()
         {
             var samples = width * (DepthRaster.BandRows + 2 * DepthRaster.Margin);
-            Parallel.For(0, raster.BandCount, new() { MaxDegreeOfParallelism = Environment.ProcessorCount },
+            Parallel.For(0, raster.BandCount, Workers,
                 () => (Depths: new float[samples], Indices: new int[samples]),
                 (band, _, buffers) =>
                 {

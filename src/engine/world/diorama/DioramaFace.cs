@@ -24,7 +24,7 @@ struct DioramaFace
         var starts = new int[parts.Count + 1];
         for (var i = 0; i < parts.Count; i++) starts[i + 1] = starts[i] + parts[i].Mesh.TriangleCount;
         var faces = GC.AllocateUninitializedArray<DioramaFace>(starts[^1]);
-        Parallel.For(0, parts.Count, i => Fill(faces.AsSpan(starts[i]..starts[i + 1]), parts[i], light));
+        Parallel.For(0, parts.Count, Diorama.Workers, i => Fill(faces.AsSpan(starts[i]..starts[i + 1]), parts[i], light));
         return faces;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Game.Content.Maps;
 
@@ -12,7 +13,7 @@ public sealed class TownArt
     static readonly Vector3 sunshine = new(0.8f, -0.74f, 0.36f);
 
     /// <summary>It never changes, so it is not reset with the game's state.</summary>
-    static readonly Lazy<Task<TownArt>> shared = new(() => Task.Run(() => new TownArt()));
+    static readonly Lazy<Task<TownArt>> shared = new(() => Task.Factory.StartNew(() => new TownArt(), TaskCreationOptions.LongRunning));
 
     readonly Placement[] living;
     readonly Dictionary<TownSite, CutOut> cutOuts;
@@ -21,18 +22,16 @@ public sealed class TownArt
     public TownArt(int rows = Rows)
     {
         var plan = TownPlan.Create();
-        var meshes = plan
-            .Select(placed => (placed.Piece.Model, placed.Variant))
-            .Distinct()
-            .Select(key => (key, mesh: Task.Run(() => Build(key.Model, key.Variant))))
-            .ToDictionary();
-        var parts = plan.Select(placed => new DioramaPart(meshes[(placed.Piece.Model, placed.Variant)].Result, placed.Matrix, placed.Tag));
+        var meshes = new ConcurrentDictionary<(Model, int), Mesh>();
+        Parallel.ForEach(plan.DistinctBy(placed => (placed.Piece.Model, placed.Variant)), Diorama.Workers,
+            placed => meshes[(placed.Piece.Model, placed.Variant)] = Build(placed.Piece.Model, placed.Variant));
+        var parts = plan.Select(placed => new DioramaPart(meshes[(placed.Piece.Model, placed.Variant)], placed.Matrix, placed.Tag));
         Picture = new Diorama
         {
             Size = TownSpace.Size, Rows = rows, View = TownSpace.View, Light = CreateLight(sunshine), Haze = (12, 125), Horizon = 6.2f,
             Bounds = (new(-Hillside.HalfWidth, 0, Hillside.Front), new(Hillside.HalfWidth, 12, 28)),
         }.Paint([.. parts]);
-        cutOuts = TownSite.All.AsParallel().Select(site => (site, Picture.Cut(site.Tag))).ToArray().ToDictionary();
+        cutOuts = TownSite.All.ToDictionary(site => site, site => Picture.Cut(site.Tag));
         living = [.. plan.Where(placed => placed.Piece.Life != null)];
     }
 

@@ -26,8 +26,12 @@ static class HubBubbleView
 
     public static Element NamePlate(string name) => new Row("Name")
     {
-        Anchor = Anchor.Center, FitWidth = true, FitHeight = true, BlocksTouches = false, Active = false,
-        Children = { new Heading { Text = name.ToUpper(), FontSize = 40, Wraps = false, FitWidth = true, FitHeight = true } },
+        Anchor = Anchor.Center, FitWidth = true, FitHeight = true, Padding = 18, BlocksTouches = false, Active = false,
+        Children =
+        {
+            new Plate { Anchor = Anchor.Fill, OffsetMin = new(0, 10), OffsetMax = new(0, -10), IgnoresLayout = true, Look = Style.Panel },
+            new Heading { Text = name.ToUpper(), FontSize = Style.ButtonSize, Wraps = false, FitWidth = true, FitHeight = true },
+        },
     };
 
     static (Element Panel, Button Button) Bubble(PlateLook look, Sprite? sprite, out Image icon, out Heading text)
