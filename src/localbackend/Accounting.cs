@@ -8,7 +8,7 @@ using LocalBackend.Store;
 namespace LocalBackend;
 
 /// <summary>The rules for currencies, cards and loot that several endpoints share.</summary>
-sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
+sealed partial class Accounting(GameDefinitions definitions, Func<long> unixMs)
 {
     const string Common = "common";
 
@@ -20,6 +20,7 @@ sealed class Accounting(GameDefinitions definitions, Func<long> unixMs)
         var player = saved.Player;
         player.Level = definitions.LevelAt(player.Experience);
         player.Health = definitions.HealthAt(player.Level);
+        player.ProgressRewards = [.. PendingLevels(saved).Select(level => new ProgressReward { Index = level })];
         player.UpdatedAt = Now;
         player.NextBox = definitions.Chests.Loop[player.BoxLoopNo % definitions.Chests.Loop.Length];
         player.Equipments =

@@ -79,6 +79,8 @@ public sealed class LocalBackendServer : IAsyncDisposable
             PlayerEndpoints.Map(calls, store, definitions, accounting);
             ChestEndpoints.Map(calls, definitions, accounting);
             TownEndpoints.Map(calls, definitions, accounting);
+            LevelEndpoints.Map(calls, definitions, accounting);
+            GiftEndpoints.Map(calls, definitions, accounting);
             QueueEndpoints.Map(calls, definitions, accounting, matches);
             MatchServerEndpoints.Map(calls, store, definitions, accounting);
             await web.StartAsync();

@@ -25,6 +25,7 @@ static class SamplePlayer
         (player.UserName, player.GameCount, player.Soft, player.Hard, player.Corn) = ("Otter", 41, 245, 36, 18);
         (player.Level, player.Experience) = (level, SampleMatches.Definitions.ExperienceOf(level));
         (player.Settings ??= new()).PreviousLevel = level;
+        saved.LevelRewardsTaken = [.. Enumerable.Range(1, level - 1)];
         if (level >= 12) GiveCards(player);
     }
 

@@ -89,6 +89,7 @@ sealed partial class GameDefinitions
             CommonSettings = Common,
         };
         Check(skills, battle);
+        ReadGifts();
         CheckMatches();
 
         SettingsJson = Json.AsJson(Settings);

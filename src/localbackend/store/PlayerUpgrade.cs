@@ -16,6 +16,7 @@ sealed class PlayerUpgrade(GameDefinitions definitions, Func<long> unixMs)
         FillLists(saved.Player);
         UpgradeLoadout(saved);
         UpgradeChests(saved, now);
+        saved.Gifts.BringUpToDate(now);
         if (saved.Match is { } match) match.ReadyAt = Math.Min(match.ReadyAt, now + definitions.Mode(match.Mode).SearchMs);
         saved.ProducingSince =
             definitions.Town.Buildings.ToDictionary(b => b.Id, b => Math.Min(now, saved.ProducingSince.GetValueOrDefault(b.Id, now)));

@@ -24,7 +24,7 @@ public class LevelRewardDef
 {
     [JsonProperty("level")] public int Level;
     [JsonProperty("index")] public int Index;
-    /// <summary>The experience that this level begins with.</summary>
+    /// <summary>The experience at which this level ends and the next one begins.</summary>
     [JsonProperty("xp")] public int MaxExperience;
     [JsonProperty("health")] public int Health;
     [JsonProperty("boxType")] public string? BoxType;
