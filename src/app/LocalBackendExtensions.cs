@@ -10,8 +10,8 @@ public static class LocalBackendExtensions
     /// <summary>Makes the client and its match server talk to this backend, and to no other machine.</summary>
     public static void AttachClient(this LocalBackendServer server)
     {
-        Servers.SetAddress(Servers.Meta.Production, server.Address);
-        Servers.Instance.Setup(Servers.Meta.Production);
+        Servers.SetAddress(server.Address);
+        Servers.Instance.Initialize();
         Servers.AddressEchoUrl = server.Address + "ip";
         PrefsStorage.Instance.ServerToken = server.MatchServerToken;
         if (DeviceServices.Social is LocalSocialLogin social) social.TokenSource = () => server.SocialTokens.Issue();

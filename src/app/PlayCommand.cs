@@ -42,7 +42,7 @@ static class PlayCommand
         Clock.FollowMachine();
         OpenDataFolder(args);
         if (Environment.GetEnvironmentVariable("DROVIK_BACKEND") is { Length: > 0 } other)
-            Servers.SetAddress(Servers.Meta.Production, other);
+            Servers.SetAddress(other);
         else
         {
             StartBackend();
@@ -53,6 +53,7 @@ static class PlayCommand
         else GameWindow.Open(Product);
         Task.WaitAny(firstViews); // as a rule it is done: a window takes its time
         GameScenes.Register();
+        Links.ServeOwnPages();
         GameWindow.SetIcon(Pictures.AppIcon);
         RootScene.Open();
     }

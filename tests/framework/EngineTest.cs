@@ -56,6 +56,6 @@ public abstract class EngineTest : IDisposable
         EngineConsole.Written -= Note;
         SynchronizationContext.SetSynchronizationContext(before);
         GC.SuppressFinalize(this);
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors.Take(3)));
     }
 }

@@ -235,6 +235,7 @@ public class PlayFlowTests : EngineTest
 
     void Open(PlayFlowPage page)
     {
+        page.Prepare();
         page.Open(Scenes.Create(page.Name));
         var keepWaiting = page.Sandbox.Backend.Interceptor!;
         page.Sandbox.Backend.Interceptor = async context =>

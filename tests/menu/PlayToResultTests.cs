@@ -28,7 +28,7 @@ public class PlayToResultTests : HostedMatchTest
         Match.FrameSeconds = 0.1;
         var player = MetaManager.Instance.MetaPlayer;
         var (soft, hard, corn) = (player.Soft, player.Hard, player.Corn);
-        OpenMenu();
+        Match.OpenMenu();
         Views.Tap("Play");
 
         // The person stands idle, so the bots, the zombies, the zone or the clock end the match.
@@ -36,7 +36,7 @@ public class PlayToResultTests : HostedMatchTest
         Assert.Equal(mode, HiveMemory.Hive.GetMode());
         Assert.True(Hud.EndGameLayout.Object.ActiveInTree || Hud.DeathMatchResultLayout.Object.ActiveInTree);
         Match.Run(2);
-        OpenMenu();
+        Match.OpenMenu();
 
         var common = SampleMatches.Definitions.Common;
         var entry = mode switch
@@ -71,10 +71,14 @@ public class PlayToResultTests : HostedMatchTest
         Assert.Equal(soft + result.Soft + (result.Soft + 1) / 2, player.Soft);
     }
 
-    void OpenMenu()
+    [Fact]
+    public void The_tutorial_battle_loads_and_starts_in_the_training_camp()
     {
-        SceneFactory.Open(SceneType.Menu);
-        Match.RunUntil(() => SearchMatchBehaviour.Instance.Exists());
-        Match.Run(0.5);
+        Match.OpenMenu();
+        SearchMatchBehaviour.LoadTutorialHive().Forget();
+        Match.RunUntil(() => Match.Server?.Engine != null);
+        Match.RunToStart();
+        Match.Run(2);
+        Assert.Equal(SceneType.Map4, SceneFactory.CurrentMapScene);
     }
 }

@@ -15,6 +15,7 @@ public static class MenuScene
         HomeView.AddTo,
         HubTownView.AddTo,
         PlayFlowView.AddTo,
+        PurchaseCompleteView.AddTo,
 
         // outfit
 
@@ -38,6 +39,9 @@ public static class MenuScene
         ClassicView.AddTo,
 
         // settings and popups
+        ChatPromotionView.AddTo,
+        RateView.AddTo,
+        SettingsView.AddTo,
         MainMenuBehaviour.AddTo,
     ];
 

@@ -6,8 +6,6 @@ namespace Game.Shell;
 /// <summary>Shows the popup that explains why the game could not start.</summary>
 public static class RootErrorPopupPresenter
 {
-    const string AppleStore = "https://store.drovik.example/apple", AndroidStore = "https://store.drovik.example/android";
-
     public static void CustomizePopupForException(Exception error, Action retry)
     {
         switch (error)
@@ -62,7 +60,7 @@ public static class RootErrorPopupPresenter
         }, retry);
     }
 
-    public static void OpenInStore() => Browser.Open(RichPlatform.IsApple ? AppleStore : AndroidStore);
+    public static void OpenInStore() => Browser.Open(Links.StorePage);
 
     static void ShowMaintenance(Exception error, string? failureId, Action retry)
     {

@@ -64,4 +64,14 @@ public class TutorialHiveZombieArg
     public HiveZombieDrop? Drop;
     public float EnemyDetectRange;
     public float AttackRange;
+
+    public TutorialHiveZombieArg() { }
+
+    public TutorialHiveZombieArg(TutorialSettings.TutorialZombieArg zombie)
+    {
+        (Identity, Point, Type) = (zombie.Id, new(zombie.Position.X, zombie.Position.Y), zombie.Type);
+        (Health, Speed, Damage) = (zombie.Health, zombie.Speed, zombie.Damage);
+        Drop = new(armor: 0, health: 0, zombie.Resource1, zombie.Resource2);
+        (EnemyDetectRange, AttackRange) = (50, 2);
+    }
 }

@@ -5,6 +5,7 @@ using Game.Battle.Core;
 using Game.Menu;
 using Game.Shell;
 using Game.Ui;
+using Game.Util;
 using GameEngine;
 using LocalBackend;
 using LocalBackend.Store;
@@ -28,11 +29,15 @@ public class Sandbox : IDisposable
         Backend.AttachClient();
         Executor.Transport = transport;
         GameScenes.Register();
+        Links.ServeOwnPages();
 
         var services = Scenes.Create("Services").Add(new SceneObject("Services"));
         services.Add(new LoggerBehaviour()).Disposables.Add(this); // a gallery page has nobody else to end it
         services.Add(new AssetsStorage());
         services.Add(new AdsBehaviour());
+        services.Add(new SocialLoginBehaviour());
+        services.Add(new GraphicsSettingsBehaviour());
+        services.Add(new GameSettingsBehaviour());
         LoggerBehaviour.Level.MinimumLevel = Serilog.Events.LogEventLevel.Warning;
         AnalyticsWrapper.Initialize();
         CompleteInNoTime(SignIn());

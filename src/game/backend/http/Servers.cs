@@ -52,6 +52,12 @@ public sealed class Servers
         metaServers[type] = url.EndsWith('/') ? url : url + "/";
     }
 
+    /// <summary>Gives both types the one backend that exists, so that neither choice of the developer panel leads nowhere.</summary>
+    public static void SetAddress(string url)
+    {
+        foreach (var type in Enum.GetValues<Meta>()) SetAddress(type, url);
+    }
+
     public void Setup(Meta type)
     {
         MetaType = type;

@@ -16,4 +16,7 @@ public interface ISocialLogin
 
     /// <summary>Returns the error, or null when the player has signed in.</summary>
     Task<string?> LogIn(params string[] readPermissions);
+
+    /// <summary>Reads a path of the network's profile service, and returns its JSON.</summary>
+    Task<string> Query(string path);
 }

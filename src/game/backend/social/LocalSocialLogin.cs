@@ -22,4 +22,7 @@ public sealed class LocalSocialLogin : ISocialLogin
         AccessToken = TokenSource?.Invoke();
         return Task.FromResult(IsLoggedIn ? null : "There is no test account.");
     }
+
+    /// <summary>The test account has an empty profile.</summary>
+    public Task<string> Query(string path) => Task.FromResult("{}");
 }

@@ -6,6 +6,7 @@ using Game.Battle.Server;
 using Game.Shell;
 using Game.Social;
 using Game.Storage;
+using Game.Tutorial;
 using Game.Ui;
 using Serilog;
 
@@ -76,11 +77,11 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
     }
 
     /// <summary>Hosts the tutorial battle, as soon as the last battle's map is gone.</summary>
-    public async Task LoadTutorialHive(EntireHive hive)
+    public static async Task LoadTutorialHive()
     {
-        await Wait.Until(static () => SceneFactory.CurrentMapScene == SceneType.None);
+        await GameEngine.Wait.Until(static () => SceneFactory.CurrentMapScene == SceneType.None);
         Servers.Instance.Setup(Servers.Realtime.Embedded);
-        HiveMemory.CreateOnClient(hive, TutorialIdentity);
+        HiveMemory.CreateOnClient(TutorialConfig.GetHive(), TutorialIdentity);
         SceneFactory.Open(SceneType.Hive, mapId: EntireHive.ModeTutorial);
     }
 

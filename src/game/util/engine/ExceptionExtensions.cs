@@ -7,9 +7,9 @@ public static class ExceptionExtensions
     /// <summary>
     /// What the player reads when something failed. The message says what he tried; only a failure of the backend needs it.
     /// </summary>
-    public static (string Title, string Text) GetTextForPopup(this Exception exception, string message)
+    public static (string Title, string Text) GetTextForPopup(this Exception? exception, string message)
     {
-        if (exception.StorageFailure() != null)
+        if (exception?.StorageFailure() != null)
             return (GetString("Cannot save the game").ToUpper(),
                 GetString("The game cannot read or write its data folder. Check that the disk is not full or read-only."));
 

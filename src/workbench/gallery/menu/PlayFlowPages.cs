@@ -1,42 +1,25 @@
-using Game.Backend;
 using Game.Menu;
-using Game.Shell;
 using Game.Storage;
-using GameEngine;
-using Workbench.Match;
+using LocalBackend.Store;
 
 namespace Workbench.Gallery;
 
 /// <summary>The real menu just after a tap on its play button. The backend never finds a match, so the search stays on show.</summary>
-public abstract class PlayFlowPage(int gamesPlayed) : GalleryPage
+public abstract class PlayFlowPage(int gamesPlayed) : MenuPage
 {
-    public Sandbox Sandbox { get; private set; } = null!;
-
     public override double SecondsBeforeScreenshot => 2.5;
 
-    public override void Open(Scene scene)
+    private protected override void Arrange(SavedPlayer saved) => saved.Player.GameCount = gamesPlayed;
+
+    protected override void BeforeMenu() => Sandbox.Fail("/match/state", status: 204);
+
+    protected override void Show()
     {
-        Sandbox = new();
-        Sandbox.BookGames(gamesPlayed);
-        Sandbox.Backend.Interceptor = context =>
-        {
-            var isPoll = context.Request.Path.StartsWithSegments("/match/state");
-            if (isPoll) context.Response.StatusCode = 204;
-            return Task.FromResult(isPoll);
-        };
-        OpenMenu().Forget();
+        Sandbox.Latency = 0;
+        Play(SearchMatchBehaviour.Instance!);
     }
 
     protected virtual void Play(SearchMatchBehaviour flow) => flow.PlayGameButtons[0].Click();
-
-    async Task OpenMenu()
-    {
-        await MetaManager.Instance.InitializeAsync(AuthorizationManager.Instance.CurrentAccount, false);
-        SceneFactory.Open(SceneType.Menu);
-        await Wait.Until(static () => SearchMatchBehaviour.Instance != null);
-        await Wait.Frames(2);
-        Play(SearchMatchBehaviour.Instance!);
-    }
 }
 
 public sealed class ModesPage() : PlayFlowPage(gamesPlayed: 3)

@@ -1,0 +1,29 @@
+using Game.Storage;
+
+namespace Game.Menu;
+
+/// <summary>The switches for fixed sticks and for vibration. A battle reads them when it starts.</summary>
+public sealed class ControlsSettingsBehaviour : Component
+{
+    public required Toggle FixedJoystickToggle { get; init; }
+    public required Toggle VibrationToggle { get; init; }
+
+    protected override void Created()
+    {
+        (FixedJoystickToggle.IsOn, VibrationToggle.IsOn) = (PrefsStorage.Instance.FixedJoystick, PrefsStorage.Instance.Vibration);
+        FixedJoystickToggle.Changed.Listen(this, FixedJoystickUpdate);
+        VibrationToggle.Changed.Listen(this, VibrationUpdate);
+    }
+
+    static void FixedJoystickUpdate(bool isOn)
+    {
+        PrefsStorage.Instance.FixedJoystick = isOn;
+        MenuSound.Click();
+    }
+
+    static void VibrationUpdate(bool isOn)
+    {
+        PrefsStorage.Instance.Vibration = isOn;
+        MenuSound.Click();
+    }
+}

@@ -1,0 +1,106 @@
+using Game.Backend;
+using Game.Menu;
+using Game.Storage;
+using Game.Ui;
+using Game.Util;
+using GameEngine;
+using Workbench.Gallery;
+
+namespace Tests.Menu;
+
+public class SettingsTests : MenuTest
+{
+    static PrefsStorage Prefs => PrefsStorage.Instance;
+
+    [Fact]
+    public void Every_setting_takes_effect_and_is_shown_again_in_the_next_menu()
+    {
+        static bool[] Stored() => [Prefs.SoundsEnabled, Prefs.MusicEnabled, Prefs.BloodEnabled, Prefs.FixedJoystick, Prefs.Vibration];
+        string[] switches = ["Sounds", "Blood", "FixedJoystick", "Vibration"];
+        Open(new SettingsGamePage());
+        var before = Stored();
+
+        foreach (var name in switches) Tap(name);
+        ((Slider)Views.Find("QualitySlider")).Value = 2;
+        Assert.Equal(before.Select(value => !value), Stored());
+        Assert.Same(RenderSettings.Full, Display.Rendering);
+
+        Sandbox.OpenMenu();
+        Tap("Settings");
+        Press(KeyCode.Escape); // the hint
+        Tap("Game");
+        Assert.Equal(Stored()[1..], switches.Select(name => ((Toggle)Views.Find(name)).IsOn));
+        Assert.Equal(2, ((Slider)Views.Find("QualitySlider")).Value);
+        Tap("Reset");
+        Assert.Equal(GraphicsQualityType.Normal, GameSettingsBehaviour.Graphics!.Current);
+    }
+
+    [Theory]
+    [InlineData("Terms", "TERMS OF USE")]
+    [InlineData("Privacy", "PRIVACY POLICY")]
+    [InlineData("Instagram", "NO SUCH PAGE")]
+    [InlineData("Discord", "NO SUCH PAGE")]
+    [InlineData("Facebook page", "NO SUCH PAGE")]
+    [InlineData("License", "LICENSE")]
+    public void Every_link_opens_something_inside_the_game_which_escape_closes(string link, string title)
+    {
+        Browser.Launch = url => Assert.Fail($"{url} went to the browser.");
+        Open(new SettingsPage());
+        var before = Views.Texts;
+
+        Tap(link);
+        Assert.Equal(title, Views.TextOf("Title"));
+        Press(KeyCode.Escape);
+        Assert.Equal(before, Views.Texts);
+    }
+
+    [Fact]
+    public void Connecting_keeps_the_player_and_a_failure_keeps_the_account()
+    {
+        Open(new SettingsPage());
+        var id = AuthorizationManager.Instance.CurrentAccount!.Id;
+        using (Sandbox.Fail("/auth/facebook")) Tap("Connect Facebook");
+        Assert.Contains("SERVER IS UNAVAILABLE", Views.Texts);
+        Assert.False(AuthorizationManager.Instance.HasConnectedAccount);
+        Press(KeyCode.Escape);
+
+        var menu = MainMenuBehaviour.Instance;
+        Views.Tap("Connect Facebook");
+        Sandbox.RunUntil(() => MainMenuBehaviour.Instance != menu);
+        Settle();
+        Assert.False(MainMenuBehaviour.Instance!.WarningNotifyLayout!.Active);
+        Tap("Settings");
+        Assert.False(Views.Find("Facebook Connected").IsInteractable);
+        Assert.DoesNotContain("CONNECT ACCOUNT", Views.Texts);
+        Assert.EndsWith($"Id: ({id}, Facebook)", Views.TextOf("Version"));
+    }
+
+    [Fact]
+    public void The_tenth_hidden_press_opens_the_developer_panel_which_closes_only_with_numbers()
+    {
+        Open(new SettingsPage());
+        for (var i = 0; i < 9; i++) Views.Tap("Hidden");
+        Assert.DoesNotContain("DEVELOPER", Views.Texts);
+        Tap("Hidden");
+
+        ((TextField)Views.Find("MinPlayers")).Text = "";
+        ((TextField)Views.Find("MaxPlayers")).Text = "x";
+        Views.Shown<ChoiceBox>().First().SelectedText = "coliseum";
+        Press(KeyCode.Escape);
+        Assert.Contains("DEVELOPER", Views.Texts);
+
+        ((TextField)Views.Find("MaxPlayers")).Text = "6";
+        Press(KeyCode.Escape);
+        Assert.DoesNotContain("DEVELOPER", Views.Texts);
+        Assert.Equal((1, 6, "coliseum"), (Prefs.DeveloperMinPlayers, Prefs.DeveloperMaxPlayers, Prefs.DeveloperSelectedMap));
+    }
+
+    [Fact]
+    public void Clearing_the_cache_forgets_the_account_and_its_copy()
+    {
+        Open(new DeveloperPage());
+        Tap("CLEAR CACHE");
+        AccountBackup.Reconcile();
+        Assert.Null(AuthorizationManager.Instance.CurrentAccount);
+    }
+}
