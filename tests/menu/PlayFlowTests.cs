@@ -274,9 +274,5 @@ public class PlayFlowTests : EngineTest
             Offers.Add((type, amount));
             return Observable.Return(false);
         }
-
-        public override void NavigateTo(ProductType type) => throw new NotSupportedException();
-
-        public override IObservable<bool> ShowCornOffer(bool notEnough, int amount) => throw new NotSupportedException();
     }
 }

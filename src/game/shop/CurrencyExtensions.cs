@@ -1,12 +1,24 @@
+using System.Globalization;
+
 namespace Game.Shop;
 
 public static class CurrencyExtensions
 {
     static readonly Dictionary<string, Currency> byWireName = new()
     {
-        ["soft"] = Currency.Soft, ["hard"] = Currency.Hard, ["corn"] = Currency.Corn, // PENDING: the other names
+        ["hard"] = Currency.Hard, ["real"] = Currency.Real, ["pass"] = Currency.Pass, ["soft"] = Currency.Soft,
+        ["free"] = Currency.Free, ["ads"] = Currency.Ads, ["corn"] = Currency.Corn,
     };
 
     /// <summary>The currency of a wire name. An unknown name throws.</summary>
     public static Currency GetCurrencyFromString(string? name) => byWireName[name ?? ""];
+
+    /// <summary>A price as a cell shows it. The caller applies the display multiplier.</summary>
+    public static string GetPriceLabel(this Currency currency, float price) => currency switch
+    {
+        Currency.Pass => "",
+        Currency.Real => $"${price:0.00}",
+        Currency.Hard => $"{price:N0} ",
+        _ => price.ToString(CultureInfo.InvariantCulture),
+    };
 }

@@ -1,14 +1,27 @@
+using System.Reactive.Linq;
+
 namespace Game.Shop;
 
 /// <summary>The ways into the shop.</summary>
-public abstract class ShopNavigationBehaviour : Component
+public class ShopNavigationBehaviour : Component
 {
-    /// <summary>Opens it at a kind of product; none for its first page.</summary>
-    public abstract void NavigateTo(ProductType type);
+    // PENDING (shop): all bodies
 
-    /// <summary>Offers a currency that the player is short of. Tells whether it was bought.</summary>
-    public abstract IObservable<bool> NavigateToBuyCurrency(ProductType type, int amount);
+    /// <summary>Opens the shop at a kind of product. A kind that no page lists keeps the current page.</summary>
+    public void NavigateTo(ProductType type) { }
 
-    /// <summary>Offers food. Tells whether the player got what he wanted.</summary>
-    public abstract IObservable<bool> ShowCornOffer(bool notEnough, int amount);
+    /// <summary>Offers a currency that the player lacks for a price. True means that he got some; it may also never answer.</summary>
+    public virtual IObservable<bool> NavigateToBuyCurrency(ProductType type, int value) => Observable.Return(false);
+
+    public void NavigateToShopViaPopup(ProductType type, string? title = null, string? body = null) { }
+
+    public void OpenPackPromotion(OfferPack pack) { }
+
+    public IObservable<bool> ShowCornOffer(bool notEnough, int amount) => Observable.Return(false);
+
+    public IObservable<bool> ShowMicrotransactionOffer(ProductType type, int value) => Observable.Return(false);
+
+    public void PurchaseElitePass() { }
+
+    public void ShowPurchaseCompleteScreen() { }
 }

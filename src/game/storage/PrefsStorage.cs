@@ -113,6 +113,13 @@ public sealed class PrefsStorage : BaseStorage
     public OfferStorage Offer { get => GetOrCreate<OfferStorage>("velk_offers"); set => SetJson("velk_offers", value); }
     public RewardStorage Rewards { get => GetOrCreate<RewardStorage>("velk_rewards"); set => SetJson("velk_rewards", value); }
 
+    /// <summary>The path and query of each unfinished purchase's request, by store id.</summary>
+    public Dictionary<string, string> PendingPurchases
+    {
+        get => GetJson<Dictionary<string, string>>("velk_pending_purchases") ?? [];
+        set => SetJson("velk_pending_purchases", value);
+    }
+
     // What the backend said last, for the next start.
     public Settings.MetaSettings? MetaSettings
     {

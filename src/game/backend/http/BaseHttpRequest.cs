@@ -57,12 +57,13 @@ public abstract class BaseHttpRequest
     /// <summary>A reply kept on the device may answer it.</summary>
     public virtual bool CacheEnabled => false;
 
+    /// <summary>The address below the root.</summary>
+    public string PathAndQuery => ExtractPath() + (ExtractQuery() is { Length: > 0 } query ? "?" + query : "");
+
     string Url(string? fallbackRoot)
     {
         if (!string.IsNullOrEmpty(OverrideUrl)) return OverrideUrl;
-        var root = GetType().GetCustomAttribute<RootAttribute>()?.Url ?? fallbackRoot;
-        var query = ExtractQuery();
-        return root + ExtractPath() + (query == "" ? "" : "?" + query);
+        return (GetType().GetCustomAttribute<RootAttribute>()?.Url ?? fallbackRoot) + PathAndQuery;
     }
 
     /// <summary>Values go in as they are: one of them is a path of its own.</summary>

@@ -22,6 +22,7 @@ public static class DeviceServices
     public static IPushMessages Push { get; set; } = null!;
     public static IAttribution Attribution { get; set; } = null!;
     public static ISocialLogin Social { get; set; } = null!;
+    public static IPlatformStore Store { get; set; } = null!;
 
     static void Begin()
     {
@@ -36,5 +37,6 @@ public static class DeviceServices
         Push = new LocalPushMessages();
         Attribution = new LocalAttribution();
         Social = new LocalSocialLogin();
+        Store = new LocalStore();
     }
 }

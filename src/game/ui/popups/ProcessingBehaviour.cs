@@ -1,3 +1,4 @@
+using Game.Backend;
 using Game.Shell;
 
 namespace Game.Ui;
@@ -112,11 +113,22 @@ public sealed class ProcessingBehaviour : Component
         message.Visible = true;
     }
 
+    /// <summary>The time that the player takes in the store's window says nothing about the connection.</summary>
+    static Task WaitOutsideStore(int milliseconds, CancellationToken cancel)
+    {
+        var (last, end) = (Clock.Seconds, Clock.Seconds + milliseconds / 1000.0);
+        return GameEngine.Wait.Until(() =>
+        {
+            if (DeviceServices.Store.IsAsking) end += Clock.Seconds - last;
+            return (last = Clock.Seconds) >= end;
+        }, cancel: cancel);
+    }
+
     async Task SetTimer(CancellationToken cancel)
     {
-        await GameEngine.Wait.Ms(ConnectTimeout, cancel);
+        await WaitOutsideStore(ConnectTimeout, cancel);
         ShowMessage(GetString("Loading time is unusually long this time...Please, wait."));
-        await GameEngine.Wait.Ms(RichPlatform.IsApple ? LastTimeoutOnApple : LastTimeout, cancel);
+        await WaitOutsideStore(RichPlatform.IsApple ? LastTimeoutOnApple : LastTimeout, cancel);
         message.Visible = false;
         PopupObservable.ShowError(SharedUiPresenterBehaviour.VisibleType, GetString("Connection is lost"),
                 GetString("A connection error occurred, check your Internet connection and try again"), outSideTapClose: false)
