@@ -77,6 +77,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             var calls = new Calls(web, store, token);
             StartEndpoints.Map(calls, store, definitions, accounting, social);
             PlayerEndpoints.Map(calls, store, definitions, accounting);
+            SkinEndpoints.Map(calls, definitions, accounting);
             ChestEndpoints.Map(calls, definitions, accounting);
             TownEndpoints.Map(calls, definitions, accounting);
             LevelEndpoints.Map(calls, definitions, accounting);

@@ -81,10 +81,11 @@ public class PlayerCallsTests : BackendFixture
     public void A_character_is_created_once_and_a_long_name_is_cut()
     {
         var token = SignIn();
+        const string head = "Head-Head2a:Head2$Beard2c:Beard";
         Reply Create(string name) =>
-            Ask("PUT", "/player", token, new PlayerProps { Nickname = name, HeadSkin = "Head", Skins = [new("1", "Head")] });
+            Ask("PUT", "/player", token, new PlayerProps { Nickname = name, HeadSkin = head, Skins = [new("1", head)] });
         var created = Create(new string('a', 31) + "😀 and more").Player;
-        Assert.Equal((new string('a', 31), "Head", 1),
+        Assert.Equal((new string('a', 31), head, 1),
             ((string)created["nickname"]!, (string)created["headSkin"]!, created["skins"]!.Count()));
         Assert.Equal(created["nickname"], Create("Another").Player["nickname"]);
     }

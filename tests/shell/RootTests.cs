@@ -26,6 +26,7 @@ public class RootTests : BackendTest
         Web.Answer("GET /player/config", "{}");
         Web.Answer("GET /player/", Player);
         Web.Answer("GET /settings", "{}");
+        Web.Answer("GET /skin", """{"skins":[]}""");
         Scenes.Register("Menu", _ => [1]);
         Scenes.Unload(Scene);
     }

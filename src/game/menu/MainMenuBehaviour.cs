@@ -37,7 +37,7 @@ public sealed partial class MainMenuBehaviour : Component
             .SelectMany(account => Step(() => Meta.MetaSettings.Initialize(account, false), GetString("Unable to load settings")))
             .SelectMany(account =>
                 Step(() => MetaManager.Instance.Initialize(account, false, byPause), GetString("Unable to load user data")))
-            // PENDING (outfit): .SelectMany(_ => Step(() => SkinsManager.Initialize(false), GetString("Unable to load skins")))
+            .SelectMany(_ => Step(() => SkinsManager.Instance.Initialize(false), GetString("Unable to load skins")))
             .AsProcessView(SceneType.Menu, withTimer: true)
             .Subscribe(static _ => { }, static _ => { }, OnInitializeComplete)
             .EndWith(this);

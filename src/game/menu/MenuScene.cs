@@ -18,6 +18,7 @@ public static class MenuScene
         PurchaseCompleteView.AddTo,
 
         // outfit
+        ManikinStage.AddTo,
 
         // cards
         ArmoryView.AddTo,

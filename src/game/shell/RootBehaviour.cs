@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Loadout;
 using Game.Storage;
 using Game.Ui;
 using Serilog;
@@ -95,7 +96,7 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
         var settings = await Executor.ExecuteRetryAsync<SettingsDef>(new GetSettingsRequest(isClient: true), Executor.RetryCount);
         GameMeta.Initialize(settings ?? throw new InvalidDataException("The backend sent no definitions."));
         Forward();
-        await LoadSkins();
+        await SkinsManager.Instance.InitializeAsync(false);
         Forward();
         await FetchAdIdAsync();
         await LoadShop();
@@ -104,9 +105,6 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
     }
 
     void Forward() => RichUi.Forward(loadingSlider, Step);
-
-    /// <summary>The place of the skin catalogue.</summary>
-    static Task LoadSkins() => Task.CompletedTask;
 
     /// <summary>The place of the shop catalogue, which shows its own errors and never fails.</summary>
     static Task LoadShop() => Task.CompletedTask;

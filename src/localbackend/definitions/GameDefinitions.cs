@@ -39,6 +39,7 @@ sealed partial class GameDefinitions
         Chests = Read<ChestsFile>("chests.json");
         Town = Read<TownFile>("town.json");
         Player = Read<PlayerFile>("player.json");
+        Skins = ReadSkins();
         Consumables = battle.Consumables;
         modes = Read<ModesFile>("modes.json");
         Zone = Read<ZoneFile>("zone.json");

@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Meta;
+using Game.Ui;
 using LocalBackend.Definitions;
 using LocalBackend.People;
 using LocalBackend.Store;
@@ -10,7 +11,6 @@ namespace LocalBackend.Endpoints;
 static class PlayerEndpoints
 {
     const int LongestName = 32;
-    const int LongestText = 200;
     const int MostNewItems = 500;
 
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
@@ -29,18 +29,11 @@ static class PlayerEndpoints
         {
             var props = Calls.Body<PlayerProps>(request);
             var player = me.Player;
+            var wardrobe = new Wardrobe(definitions, player, accounting.Now);
             // The skins come once, with the creation of the character; the name is free then and has its price later.
-            if (player.Skins is not { Count: > 0 } && props.Skins is { Length: > 0 } chosen)
-            {
-                player.Skins = [.. chosen];
-                if (!string.IsNullOrWhiteSpace(props.Nickname)) player.UserName = Name(props.Nickname);
-            }
-            player.Body = Text(props.BodySkin) ?? player.Body;
-            player.Head = Text(props.HeadSkin) ?? player.Head;
-            player.Legs = Text(props.LegsSkin) ?? player.Legs;
-            player.Spray = Text(props.SpraySkin) ?? player.Spray;
-            player.Backpack = Text(props.BackpackSkin) ?? player.Backpack;
-            player.Suit = Text(props.SuitSkin);
+            if (wardrobe.GrantFirstChoice(props.Skins ?? []) && !string.IsNullOrWhiteSpace(props.Nickname))
+                player.UserName = Name(props.Nickname);
+            wardrobe.Dress(props);
             if (props.Settings is { } settings) player.Settings = Checked(settings, player);
             return accounting.Reply<Game.Auth.AuthResult>(me);
         });
@@ -58,7 +51,8 @@ static class PlayerEndpoints
         calls.MapCommand("PUT", "/player/choosed_bullet", (request, me) =>
         {
             var bullet = Calls.Body<ColoredBulletWrapper>(request).ChoosedBullet ?? "";
-            if (bullet != "" && me.Player.ColoredBullets?.Contains(bullet) != true) throw Refusal.WrongState("not owned");
+            if (bullet is not ("" or ColoredBullet.DefaultId) && !me.Player.ColoredBullets!.Contains(bullet))
+                throw Refusal.WrongState("not owned");
             me.Player.ChoosedBullet = bullet;
             return accounting.Reply<AuthResult>(me);
         });
@@ -83,7 +77,7 @@ static class PlayerEndpoints
         PlayerId = player.PlayerId, UserName = player.UserName, CountryCode = player.CountryCode,
         Level = player.Level, Experience = player.Experience, Health = player.Health, GameCount = player.GameCount,
         RatingPoints = player.RatingPoints, OlympiadPoints = player.OlympiadPoints, Statuses = player.Statuses,
-        Head = player.Head, Body = player.Body, Legs = player.Legs, Backpack = player.Backpack, Suit = player.Suit,
+        Head = player.Head, Body = player.Body, Legs = player.Legs, Backpack = player.Backpack, Suit = player.Suit, Spray = player.Spray,
         Settings = new() { SlotTokens = player.Settings!.SlotTokens },
         Cards = [.. player.Cards!.Where(card => player.Settings.SlotTokens!.Contains(card.ItemId))],
     };
@@ -113,6 +107,4 @@ static class PlayerEndpoints
         if (clean.Length <= LongestName) return clean;
         return clean[..(char.IsHighSurrogate(clean[LongestName - 1]) ? LongestName - 1 : LongestName)];
     }
-
-    static string? Text(string? text) => text?.Length > LongestText ? throw Refusal.Malformed("too long a text") : text;
 }

@@ -117,7 +117,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
 
     static CollectionItem ToCollectionItem(Blueprint card) => new() { Id = card.ItemId, Count = int.CreateSaturating(card.Count) };
 
-    static bool IsRunning(Boost boost, long now) =>
+    public static bool IsRunning(Boost boost, long now) =>
         DateTimeOffset.TryParse(boost.FinishesAt, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var end) &&
         end.ToUnixTimeMilliseconds() > now;
 }

@@ -2,6 +2,7 @@ using System.Reactive.Disposables;
 using App;
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Loadout;
 using Game.Menu;
 using Game.Shell;
 using Game.Ui;
@@ -153,6 +154,7 @@ public class Sandbox : IDisposable
         await Game.Meta.MetaSettings.InitializeAsync(account, false);
         await MetaManager.Instance.InitializeAsync(account, false);
         GameMeta.Initialize((await Executor.ExecuteAsync<SettingsDef>(new GetSettingsRequest(isClient: true)))!);
+        await SkinsManager.Instance.InitializeAsync(false);
     }
 
     /// <summary>Real HTTP that takes only the game time it is given, so that a run stepped by hand is the same on a slow machine.</summary>

@@ -34,7 +34,7 @@ public sealed partial class MetaPlayer
         ChoosedBullet = player.ChoosedBullet;
         UpdateCurrencies(player);
         UpdatePoints(player);
-        if (!byPause) UpdateCustomization(player);
+        if (!byPause) UpdateCustomization(player, fromServer: true);
     }
 
     public void UpdateCurrencies(Meta.Player player)
@@ -60,7 +60,27 @@ public sealed partial class MetaPlayer
         TrapCount = player.TrapCount();
     }
 
-    public void UpdateCustomization(Meta.Player player)
+    /// <summary>
+    /// Puts on a record's outfit. The server's outfit waits for the end of a try-on, and gives way to the default one when a part of it
+    /// may not be worn.
+    /// </summary>
+    public void UpdateCustomization(Meta.Player player, bool fromServer)
+    {
+        if (fromServer && SkinWardrobe.IsUsing)
+        {
+            SkinWardrobe.Save(player);
+            return;
+        }
+        Wear(player);
+        if (!fromServer || SkinsManager.Instance.CanApply()) return;
+
+        var refused = (Suit, Head, Body, Backpack, Legs, Spray);
+        Wear(SkinsManager.DefaultOutfit);
+        // Were a default skin itself refused, each reply would start another save.
+        if (refused != (Suit, Head, Body, Backpack, Legs, Spray)) PlayerPreferencesManager.Instance.Save(withCustomize: true).Forget();
+    }
+
+    void Wear(Meta.Player player)
     {
         Suit = player.Suit;
         Head = player.Head;
@@ -97,7 +117,7 @@ public sealed partial class MetaPlayer
     {
         if (reply.Player is not { } player) return;
         UserName = player.UserName;
-        UpdateCustomization(player);
+        UpdateCustomization(player, fromServer: true);
     }
 
     /// <summary>After a skin was bought.</summary>
@@ -176,7 +196,7 @@ public sealed partial class MetaPlayer
     {
         if (reply.Player is not { } player) return;
         UpdateCurrencies(player);
-        UpdateCustomization(player);
+        UpdateCustomization(player, fromServer: true);
         Cards = TakeOver(player, reply.Loot);
         UsedOffers = player.UsedOffers;
         Skins = player.Skins;

@@ -1,4 +1,5 @@
 using Game.Content;
+using Game.Loadout;
 using Game.Ui;
 
 namespace Game.Menu;
@@ -37,5 +38,6 @@ public static class ClassicView
         var camera = scenery.AddChild("Camera", new Camera { FieldOfView = 32, ShadowReach = 20 });
         (camera.LocalPosition, camera.LocalRotation) = (new(0.12f, 1.75f, -5.5f), Directions.Euler(5.5f, 0));
         menu.WaitFor(Task.Run(Clearing.Build), land => land.Show(scenery));
+        menu.Find<ManikinStage>().StandAt(new(0, Clearing.PlatformHeight, 0));
     }
 }

@@ -5,6 +5,9 @@ namespace Game.Ui;
 /// <summary>A bullet colour that a player can choose.</summary>
 public sealed class ColoredBullet
 {
+    /// <summary>The colour that every player has.</summary>
+    public const string DefaultId = "default";
+
     public required string Id;
 
     /// <summary>The offer shown when a player taps a colour that they do not own.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Loadout;
-using Game.Ui;
 
 namespace Game.Battle.Render;
 
@@ -27,9 +26,6 @@ public sealed class RenderSpray : Component
     /// <summary>Paints the texture of a spray before anybody draws it.</summary>
     public static void PrepareTexture(string? sprayId) => new WorldSprite { Sprite = FindSprite(sprayId) }.Prepare();
 
-    static Sprite? FindSprite(string? sprayId)
-    {
-        var name = ActorSkin.AsSprite(SkinTypeExtensions.SprayType, sprayId ?? ActorSkin.DefaultSpray);
-        return SkinsStorage.Instance.GetIconUnsafe($"Skins/Sprites/Spray/{name}");
-    }
+    static Sprite? FindSprite(string? sprayId) =>
+        SkinsManager.FetchSprite(SkinTypeExtensions.SprayType, sprayId ?? ActorSkin.DefaultSpray);
 }

@@ -1,0 +1,67 @@
+using Game.Backend;
+using static Game.Loadout.SkinTypeExtensions;
+
+namespace Game.Loadout;
+
+/// <summary>Dresses the player model, and remembers the last valid outfit while something is only tried on.</summary>
+public static class SkinWardrobe
+{
+    static Meta.Player? validatedPlayer;
+
+    static SkinWardrobe() => GameLoop.ResetParts += () => validatedPlayer = null;
+
+    /// <summary>Whether a try-on is in progress.</summary>
+    public static bool IsUsing => validatedPlayer != null;
+
+    /// <summary>Remembers the present outfit as the valid one.</summary>
+    public static void Save() => (validatedPlayer ??= new()).CopyCustomization(MetaManager.Instance.MetaPlayer);
+
+    /// <summary>Remembers a record's outfit as the valid one.</summary>
+    public static void Save(Meta.Player player) => validatedPlayer = player;
+
+    /// <summary>Ends the try-on and puts the valid outfit back on.</summary>
+    public static void ReturnToDefault()
+    {
+        if (validatedPlayer == null) return;
+        MetaManager.Instance.MetaPlayer.UpdateCustomization(validatedPlayer, fromServer: false);
+        validatedPlayer = null;
+    }
+
+    /// <summary>Puts one skin on. A suit replaces body and legs; either of those takes the suit off and fills in the other.</summary>
+    public static void DressPlayer(MetaPlayer player, SkinType type, string? rawName)
+    {
+        var name = SkinsManager.Instance.AsVersion2Name(rawName);
+        switch (type)
+        {
+            case SkinType.Head: player.Head = name; break;
+            case SkinType.Body: (player.Suit, player.Body) = (Empty, name); break;
+            case SkinType.Legs: (player.Suit, player.Legs) = (Empty, name); break;
+            case SkinType.Spray: player.Spray = name; break;
+            case SkinType.Backpack: player.Backpack = name; break;
+            case SkinType.Suit: (player.Body, player.Legs, player.Suit) = (Empty, Empty, name); break;
+        }
+        if (player is { Body: Empty, Suit: Empty }) player.Body = FirstWearable(SkinType.Body);
+        if (player is { Legs: Empty, Suit: Empty }) player.Legs = FirstWearable(SkinType.Legs);
+    }
+
+    /// <summary>The name of the skin that the player wears on a part; empty for a type that is no part.</summary>
+    public static string? GetCurrentSkinRaw(this MetaPlayer player, SkinType type) => type switch
+    {
+        SkinType.Head => player.Head,
+        SkinType.Body => player.Body,
+        SkinType.Legs => player.Legs,
+        SkinType.Spray => player.Spray,
+        SkinType.Backpack => player.Backpack,
+        SkinType.Suit => player.Suit,
+        _ => "",
+    };
+
+    static string? FirstWearable(SkinType type)
+    {
+        var skins = SkinsManager.Instance;
+        var first = skins.Available
+            .OrderBy(skin => skin.RawName, StringComparer.CurrentCulture)
+            .First(skin => skin.SkinType == type && skin.CanApply);
+        return skins.AsVersion2Name(first.RawName);
+    }
+}
