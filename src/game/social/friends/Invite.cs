@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Game.Social;
 
-/// <summary>One player asks another to be friends.</summary>
-public class Invite
+/// <summary>An invitation to be friends. Two with the same id are equal.</summary>
+public sealed class Invite
 {
     [JsonProperty("id")] public string? Id;
     [JsonProperty("recipient")] public Meta.Player? Recipient;
@@ -12,4 +12,11 @@ public class Invite
     [JsonProperty("version")] public int Version;
     [JsonProperty("isDenied")] public bool IsDenied;
     [JsonProperty("isCanceled")] public bool IsCanceled;
+
+    /// <summary>Marks it as withdrawn, so that its disappearance is not taken for a refusal.</summary>
+    public void Canceled() => IsCanceled = true;
+
+    public override bool Equals(object? other) => other is Invite invite && invite.Id == Id;
+
+    public override int GetHashCode() => Id?.GetHashCode() ?? 0;
 }
