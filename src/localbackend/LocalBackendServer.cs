@@ -61,6 +61,11 @@ public sealed class LocalBackendServer : IAsyncDisposable
             var accounting = new Accounting(definitions, () => Clock.UnixMilliseconds);
             var population = new Population(definitions, store.Constant("population", () => PopulationOrigin.Draw(accounting.Now)));
             var matches = new MatchGenerator(definitions, population);
+            var people = new PeopleDirectory(store, population, definitions, () => Clock.UnixMilliseconds);
+            var friendships = new Friendships(store.Social, people);
+            var parties = new Parties(store, people, friendships, definitions);
+            var companions = new Companions(people, friendships, parties, definitions);
+            var olympiad = new Olympiad(people, definitions.Olympiad);
             var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
             var social = new SocialTokens();
 
@@ -76,14 +81,17 @@ public sealed class LocalBackendServer : IAsyncDisposable
             web.UseRouting();
             var calls = new Calls(web, store, token);
             StartEndpoints.Map(calls, store, definitions, accounting, social);
-            PlayerEndpoints.Map(calls, store, definitions, accounting);
+            PlayerEndpoints.Map(calls, people, definitions, accounting);
             SkinEndpoints.Map(calls, definitions, accounting);
             ChestEndpoints.Map(calls, definitions, accounting);
             TownEndpoints.Map(calls, definitions, accounting);
             LevelEndpoints.Map(calls, definitions, accounting);
             GiftEndpoints.Map(calls, definitions, accounting);
-            QueueEndpoints.Map(calls, definitions, accounting, matches);
-            MatchServerEndpoints.Map(calls, store, definitions, accounting);
+            QueueEndpoints.Map(calls, definitions, accounting, matches, people, parties);
+            FriendEndpoints.Map(calls, people, friendships, companions);
+            PartyEndpoints.Map(calls, people, parties, companions);
+            BoardEndpoints.Map(calls, people, olympiad, accounting);
+            MatchServerEndpoints.Map(calls, store, definitions, accounting, olympiad);
             await web.StartAsync();
             return server;
         }
@@ -133,7 +141,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         context.Response.ContentType = "application/json";
         var body = new HttpErrorMessage
         {
-            FailureId = context.TraceIdentifier, TypeError = "error", Message = refusal.Message, Name = refusal.Name,
+            FailureId = context.TraceIdentifier, TypeError = refusal.Type, Message = refusal.Message, Name = refusal.Name,
         };
         return context.Response.Body.WriteAsync(Json.AsJson(body)).AsTask();
     }

@@ -5,8 +5,13 @@ namespace LocalBackend;
 /// <summary>Aborts a request with a status and an error name that the client knows. The transaction is rolled back.</summary>
 sealed class Refusal(int status, string name, string message = "") : Exception(message)
 {
+    const string AnyType = "error";
+
     public int Status => status;
     public string Name => name;
+
+    /// <summary>Tells refusals of one name apart, where the client explains them differently.</summary>
+    public string Type { get; private init; } = AnyType;
 
     /// <summary>The token is none of ours.</summary>
     public static Refusal UnknownToken() => new(401, "JsonWebTokenError", "invalid token");
@@ -27,7 +32,7 @@ sealed class Refusal(int status, string name, string message = "") : Exception(m
     public static Refusal NotFound(string what) => new(404, "NotFoundError", what);
 
     /// <summary>Right call, wrong moment.</summary>
-    public static Refusal WrongState(string what) => new(409, "StateError", what);
+    public static Refusal WrongState(string what, string type = AnyType) => new(409, "StateError", what) { Type = type };
 
     public static Refusal NotEnough(string what) => new(402, "BalanceError", "not enough " + what);
 }

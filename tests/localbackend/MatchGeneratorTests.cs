@@ -136,7 +136,7 @@ public class MatchGeneratorTests
     {
         const long Year = 365L * 86_400_000;
         var population = new Population(SampleMatches.Definitions, new(Seed: 3, CreatedAt: 0, Country: "NZ"));
-        var (before, after) = (population.All(0).ToList(), population.All(Year).ToList());
+        var (before, after) = (population.All(0).Select(p => p.Profile).ToList(), population.All(Year).Select(p => p.Profile).ToList());
 
         Assert.Equal(600, before.DistinctBy(player => player.Code).Count());
         Assert.Equal(before.Select(p => (p.UserName, p.CountryCode, p.Head)), after.Select(p => (p.UserName, p.CountryCode, p.Head)));

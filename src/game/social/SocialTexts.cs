@@ -4,6 +4,4 @@ namespace Game.Social;
 static class SocialTexts
 {
     public static string Highlight(string? text) => $"<color=\"#FFBE27\">{text}</color>";
-
-    public static Sprite RankOf(int level) => Content.Pictures.OfRank(level / 4); // PENDING (people)
 }

@@ -26,6 +26,15 @@ public static class RichTime
         DateTime.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time)
             && time.AsUnixTime() > UnixTime();
 
+    /// <summary>Reads a backend's date text; one without a zone is in UTC. A text that cannot be read gives the earliest date.</summary>
+    public static DateTime ParseUtc(string? date) =>
+        DateTimeOffset.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+            ? time.UtcDateTime
+            : default;
+
+    /// <summary>The date as ISO 8601 text, which reads the same in every culture.</summary>
+    public static string ToIsoString(this DateTime date) => date.ToString("O", CultureInfo.InvariantCulture);
+
     /// <summary>Takes the date as it reads, whatever its time zone.</summary>
     public static long AsMilliseconds(this DateTime date) => (long)(date - DateTime.UnixEpoch).TotalMilliseconds;
 

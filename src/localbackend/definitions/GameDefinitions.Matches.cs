@@ -138,7 +138,10 @@ sealed partial class GameDefinitions
         Demand(words.Length >= MaxPlayers, "population.json", "words", "there must be enough to fill a match without using one twice");
         Demand(Population is { PlayersPerWord: > 0 and <= PopulationFile.Numbers, Shapes.Length: > 0 }, "population.json",
             "players_per_word, shapes", $"1 to {PopulationFile.Numbers} players share a word, and there must be a shape");
-        float[][] ranges = [Population.MatchesPerDay, Population.HighestLevel, Population.HighestRating, Population.HeadStartDays];
+        float[][] ranges =
+        [
+            Population.MatchesPerDay, Population.HighestLevel, Population.HighestRating, Population.HeadStartDays, Population.OlympiadWins,
+        ];
         Demand(ranges.All(range => range is [>= 0, > 0]), "population.json", "ranges", "each names the least and the most");
         Demand(Population.Countries.Length > 0, "population.json", "countries", "there must be one");
     }

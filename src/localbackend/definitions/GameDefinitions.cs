@@ -42,6 +42,7 @@ sealed partial class GameDefinitions
         Skins = ReadSkins();
         Consumables = battle.Consumables;
         modes = Read<ModesFile>("modes.json");
+        Olympiad = ReadOlympiad();
         Zone = Read<ZoneFile>("zone.json");
         Loot = Read<LootFile>("loot.json");
         Zombies = Read<ZombiesFile>("zombies.json").Zombies;

@@ -150,5 +150,8 @@ sealed class PopulationFile
     public int ExperiencePerMatch;
     public int RatingPerMatch;
     public float HomeShare;
+    public float OlympiadShare;
+    public float OlympiadPlays;
+    public float[] OlympiadWins = [];
     public string[] Countries = [];
 }

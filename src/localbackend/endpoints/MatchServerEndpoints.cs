@@ -2,6 +2,7 @@ using System.Text;
 using Game.Backend;
 using Game.Battle.Core;
 using LocalBackend.Definitions;
+using LocalBackend.People;
 using LocalBackend.Store;
 
 namespace LocalBackend.Endpoints;
@@ -14,7 +15,7 @@ static class MatchServerEndpoints
 
     static readonly string gameMode = Keys.AsString(Keys.GameMode, normalize: true);
 
-    public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
+    public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting, Olympiad olympiad)
     {
         calls.MapMatchServer("POST", "/match/results", request =>
         {
@@ -65,10 +66,12 @@ static class MatchServerEndpoints
             player.Soft = Math.Max(0, player.Soft + result.Soft);
             player.Hard = Math.Max(0, player.Hard + (result.Hard ?? 0));
             player.Corn = Math.Max(0, player.Corn + result.Corns);
-            player.RatingPoints = Math.Max(0, player.RatingPoints + result.Rating);
-            player.OlympiadPoints += Math.Max(0, result.OlympiadPoints);
+            var mode = (MatchMode?)result.Statistics?.Find(v => v.Key == gameMode)?.Value;
+            var ratingChange = Math.Max(result.Rating, -player.RatingPoints);
+            player.RatingPoints += ratingChange;
+            result.OlympiadPoints = olympiad.Book(saved, mode, result.Place, ratingChange);
             player.GameCount++;
-            if (result.Statistics?.Find(v => v.Key == gameMode)?.Value == (int)MatchMode.Arena)
+            if (mode == MatchMode.Arena)
             {
                 if (player.HardModeGameCount == 0) player.Hard += definitions.Common.ArenaReward;
                 player.HardModeGameCount++;

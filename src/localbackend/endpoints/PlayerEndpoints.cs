@@ -3,7 +3,6 @@ using Game.Meta;
 using Game.Ui;
 using LocalBackend.Definitions;
 using LocalBackend.People;
-using LocalBackend.Store;
 
 namespace LocalBackend.Endpoints;
 
@@ -13,17 +12,12 @@ static class PlayerEndpoints
     const int LongestName = 32;
     const int MostNewItems = 500;
 
-    public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting)
+    public static void Map(Calls calls, PeopleDirectory people, GameDefinitions definitions, Accounting accounting)
     {
         calls.MapQuery("/player", (_, me) => accounting.Reply<AuthResult>(me));
 
-        calls.MapQuery("/player/{id}", (request, me) =>
-        {
-            var other = store.Find((string)request.RouteValues["id"]!) ?? throw Refusal.NotFound("no such player");
-            var reply = accounting.Reply<AuthResult>(other);
-            reply.Player = PublicProfile(reply.Player!);
-            return reply;
-        });
+        calls.MapQuery("/player/{id}", (request, _) =>
+            new AuthResult { Player = people.Find(request.Route("id"))?.Profile ?? throw Refusal.NotFound("no such player") });
 
         calls.MapCommand("PUT", "/player", (request, me) =>
         {
@@ -71,17 +65,6 @@ static class PlayerEndpoints
         });
     }
 
-    /// <summary>What other players may see. A member that is not listed here stays private.</summary>
-    static Player PublicProfile(Player player) => new()
-    {
-        PlayerId = player.PlayerId, UserName = player.UserName, CountryCode = player.CountryCode,
-        Level = player.Level, Experience = player.Experience, Health = player.Health, GameCount = player.GameCount,
-        RatingPoints = player.RatingPoints, OlympiadPoints = player.OlympiadPoints, Statuses = player.Statuses,
-        Head = player.Head, Body = player.Body, Legs = player.Legs, Backpack = player.Backpack, Suit = player.Suit, Spray = player.Spray,
-        Settings = new() { SlotTokens = player.Settings!.SlotTokens },
-        Cards = [.. player.Cards!.Where(card => player.Settings.SlotTokens!.Contains(card.ItemId))],
-    };
-
     static RemotePrefs Checked(RemotePrefs settings, Player player)
     {
         if (settings.SlotTokens is not { Count: RemotePrefs.CountSlot } slots)
@@ -94,12 +77,12 @@ static class PlayerEndpoints
     }
 
     /// <summary>
-    /// Any text a person may type, without line breaks and other control characters. A long one is cut: the creation of a
-    /// character shows no errors.
+    /// Any text a person may type, without control characters and without the brackets of tags, which labels would obey. A long one is
+    /// cut: the creation of a character shows no errors.
     /// </summary>
     static string Name(string? name)
     {
-        var clean = string.Concat((name ?? "").Where(c => !char.IsControl(c))).Trim();
+        var clean = string.Concat((name ?? "").Where(c => !char.IsControl(c) && c is not ('<' or '>'))).Trim();
         // Only computer-run players carry the mark. Removing one may join the text around it to another.
         while (clean.Contains(Population.BotMark.Trim(), StringComparison.OrdinalIgnoreCase))
             clean = clean.Replace(Population.BotMark.Trim(), "", StringComparison.OrdinalIgnoreCase).Trim();

@@ -4,6 +4,7 @@ using Game.Backend;
 using Game.Battle.Core;
 using LocalBackend.Definitions;
 using LocalBackend.Matches;
+using LocalBackend.People;
 using LocalBackend.Store;
 using Microsoft.AspNetCore.Http;
 
@@ -15,7 +16,8 @@ static class QueueEndpoints
     /// <summary>How long a client polls for its match before it gives up, in ms.</summary>
     const int WaitTime = 30000;
 
-    public static void Map(Calls calls, GameDefinitions definitions, Accounting accounting, MatchGenerator matches)
+    public static void Map(
+        Calls calls, GameDefinitions definitions, Accounting accounting, MatchGenerator matches, PeopleDirectory people, Parties parties)
     {
         calls.MapQuery("/match/settings", (request, _) =>
         {
@@ -32,16 +34,13 @@ static class QueueEndpoints
         {
             var mode = ModeOf(request);
             if (saved.Player.Hard < EntryFee(mode)) throw Refusal.NotEnough("hard currency");
-            saved.Match = new()
-            {
-                Id = Guid.NewGuid().ToString("N"),
-                Mode = mode,
-                ReadyAt = accounting.Now + definitions.Mode(mode).SearchMs,
-                Map = request.Query["map"],
-                MaxPlayers = int.TryParse(request.Query["maxPlayers"], CultureInfo.InvariantCulture, out var limit) ? limit : null,
-                BotStrategy = request.Query["botStrategy"],
-            };
-            return new { id = saved.Match.Id };
+            if (request.Query["partyId"] is [{ Length: > 0 } partyId]) parties.StartMatch(saved.Id, partyId);
+            else saved.Match = QueuedMatch.Start(mode, definitions, accounting.Now);
+            var match = saved.Match!;
+            match.Map = request.Query["map"];
+            match.MaxPlayers = int.TryParse(request.Query["maxPlayers"], CultureInfo.InvariantCulture, out var limit) ? limit : null;
+            match.BotStrategy = request.Query["botStrategy"];
+            return new { id = match.Id };
         });
 
         calls.MapCommand("GET", "/match/state/{id}", (request, saved) =>
@@ -89,6 +88,7 @@ static class QueueEndpoints
             var options = new MatchOptions
             {
                 Id = match.Id, Map = match.Map, MaxPlayers = match.MaxPlayers, BotStrategy = match.BotStrategy, Group = group,
+                Mate = match.Mate is { } mate ? people.Find(mate)?.Profile : null,
             };
             var player = accounting.Reply<Game.Meta.AuthResult>(saved).Player!;
             return Json.AsJsonString(matches.Generate(player, match.Mode, options, Random.Shared.Next()));

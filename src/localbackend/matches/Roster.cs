@@ -21,6 +21,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
         var teamSize = rules.Layout == StartLayout.Bases ? count / 2 : rules.TeamSize;
         var strength = options.BotStrength ?? StrengthFor(person);
         var others = population.All(person.UpdatedAt)
+            .Select(other => other.Profile)
             .Where(other => other.PlayerId != options.Mate?.PlayerId)
             .Randomize(random)
             .OrderBy(other => Math.Abs(other.Level - person.Level))

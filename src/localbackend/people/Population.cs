@@ -5,6 +5,7 @@ using Game.Content;
 using Game.Meta;
 using Game.Util;
 using LocalBackend.Definitions;
+using LocalBackend.Store;
 
 namespace LocalBackend.People;
 
@@ -20,7 +21,7 @@ sealed record PopulationOrigin(int Seed, long CreatedAt, string Country)
 }
 
 /// <summary>
-/// The computer-run players, who are the bots of every match. Each one is a pure function of the origin, its number and the time:
+/// The computer-run players, who fill the matches and the boards. Each one is a pure function of the origin, its number and the time:
 /// it plays at its own pace and grows with it.
 /// </summary>
 sealed class Population
@@ -28,7 +29,10 @@ sealed class Population
     /// <summary>Ends the name of everybody who is not a person.</summary>
     public const string BotMark = " [bot]";
 
-    const double MsPerDay = 86_400_000;
+    const string IdPrefix = "bot";
+    const double MsPerDay = TimeSpan.MillisecondsPerDay;
+    const long PresencePeriodMs = 20 * TimeSpan.MillisecondsPerMinute;
+    const int OfflineOnePeriodIn = 3;
     const int LevelsPerCard = 5, LevelsPerCardLevel = 5;
 
     readonly GameDefinitions definitions;
@@ -46,15 +50,22 @@ sealed class Population
         seeds = [.. Enumerable.Range(0, figures.Words.Length * figures.PlayersPerWord).Select(_ => random.Next())];
     }
 
-    public IEnumerable<Player> All(long unixMs) => Enumerable.Range(0, seeds.Length).Select(number => At(number, unixMs));
+    public IEnumerable<Person> All(long unixMs) => Enumerable.Range(0, seeds.Length).Select(number => At(number, unixMs));
 
-    Player At(int number, long unixMs)
+    public Person? Find(string id, long unixMs) =>
+        id.StartsWith(IdPrefix, StringComparison.Ordinal)
+        && int.TryParse(id.AsSpan(IdPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+        && number < seeds.Length
+            ? At(number, unixMs)
+            : null;
+
+    Person At(int number, long unixMs)
     {
         var random = new Random(seeds[number]);
         // Squared, so that most of them are casual players.
         var ambition = Math.Pow(random.NextDouble(), 2);
-        var days = Between(figures.HeadStartDays, random.NextDouble()) + Math.Max(0, unixMs - origin.CreatedAt) / MsPerDay;
-        var matches = (int)(Between(figures.MatchesPerDay, ambition) * days);
+        var (pace, headStart) = (Between(figures.MatchesPerDay, ambition), Between(figures.HeadStartDays, random.NextDouble()));
+        var matches = MatchesAt(Math.Max(unixMs, origin.CreatedAt));
         var highestExperience = definitions.ExperienceOf((int)Between(figures.HighestLevel, ambition));
         var experience = Math.Min(figures.ExperiencePerMatch * matches, highestExperience);
         var highestRating = Between(figures.HighestRating, ambition);
@@ -62,7 +73,7 @@ sealed class Population
         var name = NameOf(number, random.Pick(figures.Shapes));
         var player = new Player
         {
-            PlayerId = $"bot{number}",
+            PlayerId = $"{IdPrefix}{number}",
             UserName = name + BotMark,
             Code = name.ToUpperInvariant(),
             CountryCode = random.NextDouble() < figures.HomeShare ? origin.Country : random.Pick(figures.Countries),
@@ -74,7 +85,25 @@ sealed class Population
         };
         Dress(player, random);
         Arm(player, random);
-        return player;
+        var isOnline = (unixMs + seeds[number]) / PresencePeriodMs % OfflineOnePeriodIn != 0;
+        return new(player, player.Code, IsComputerRun: true, isOnline,
+            week => ScoreOf(number, week, Math.Max(0, MatchesAt(Math.Min(unixMs, week.End)) - MatchesAt(week.Start))));
+
+        int MatchesAt(long time) => (int)(pace * Math.Max(0, headStart + (time - origin.CreatedAt) / MsPerDay));
+    }
+
+    /// <summary>More matches only add to a week's score, and a finished week never changes.</summary>
+    WeekScore ScoreOf(int number, Week week, int matches)
+    {
+        // The large factor keeps the draws of consecutive weeks apart.
+        var random = new Random(seeds[number] ^ week.Number * 486_187_739);
+        var score = new WeekScore { Rating = figures.RatingPerMatch * matches, IsInOlympiad = random.NextDouble() < figures.OlympiadShare };
+        if (!score.IsInOlympiad) return score;
+        score.Plays = (int)(matches * figures.OlympiadPlays);
+        score.Wins = (int)(score.Plays * Between(figures.OlympiadWins, random.NextDouble()));
+        int[] points = [definitions.Olympiad.ArenaWin, definitions.Olympiad.DuelWin];
+        score.OlympiadPoints = Enumerable.Range(0, score.Wins).Sum(_ => random.Pick(points));
+        return score;
     }
 
     /// <summary>Those who share a word get numbers that lie evenly apart, from a start that differs from word to word.</summary>

@@ -22,9 +22,12 @@ sealed class PlayerStore : IDisposable
     {
         (this.file, this.bringUpToDate) = (file, bringUpToDate);
         database = DatabaseFile.Open(file);
+        Social = new(database);
         // A request is repeated within seconds, if at all. Without this the file would only grow.
         database.Execute("DELETE FROM answers WHERE given < unixepoch() - 30 * 86400");
     }
+
+    public SocialTables Social { get; }
 
     /// <summary>Runs a change and saves every player that it touched. If it throws, or the process dies, nothing is saved.</summary>
     public T Transaction<T>(Func<T> change) => Query(() =>
@@ -56,7 +59,12 @@ sealed class PlayerStore : IDisposable
     public SavedPlayer? FindBySocialId(string socialId) =>
         database.Scalar("SELECT id FROM players WHERE social = $1", socialId) is string id ? Find(id) : null;
 
+    public SavedPlayer? FindByCode(string code) =>
+        database.Scalar("SELECT id FROM players WHERE code = $1", code) is string id ? Find(id) : null;
+
     public bool HasCode(string code) => database.Scalar("SELECT id FROM players WHERE code = $1", code) != null;
+
+    public List<SavedPlayer> All() => database.Rows("SELECT id FROM players").ToList().ConvertAll(row => Find((string)row[0])!);
 
     public SavedPlayer Add(SavedPlayer saved) => Track(saved, stored: null);
 

@@ -14,6 +14,7 @@ sealed class PlayerUpgrade(GameDefinitions definitions, Func<long> unixMs)
     {
         var now = unixMs();
         FillLists(saved.Player);
+        UpgradeSocial(saved, now);
         UpgradeLoadout(saved);
         UpgradeChests(saved, now);
         saved.Gifts.BringUpToDate(now);
@@ -37,6 +38,13 @@ sealed class PlayerUpgrade(GameDefinitions definitions, Func<long> unixMs)
         Fill(ref player.ColoredBullets);
 
         static void Fill<T>(ref List<T>? list) => (list ??= []).RemoveAll(static entry => entry == null);
+    }
+
+    static void UpgradeSocial(SavedPlayer saved, long now)
+    {
+        saved.Player.OlympiadPoints = saved.ScoreIn(People.Week.At(now)).OlympiadPoints;
+        saved.AskedToBeFriendsAt = Math.Min(saved.AskedToBeFriendsAt, now);
+        saved.InvitedToPartyAt = Math.Min(saved.InvitedToPartyAt, now);
     }
 
     // Cards of a gun that is gone stay in the collection, where the client ignores them: the gun may come back.

@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Battle.Core;
+using LocalBackend.Definitions;
 using Newtonsoft.Json;
 
 namespace LocalBackend.Store;
@@ -19,6 +20,13 @@ sealed class QueuedMatch
 
     /// <summary>The definition's JSON, once it has been handed out and the entry fee paid.</summary>
     [JsonProperty("definition")] public string? Definition;
+
+    /// <summary>For a party's match: the party's id, and the id of its other member.</summary>
+    [JsonProperty("party")] public string? Party;
+    [JsonProperty("mate")] public string? Mate;
+
+    public static QueuedMatch Start(MatchMode mode, GameDefinitions definitions, long now) =>
+        new() { Id = Guid.NewGuid().ToString("N"), Mode = mode, ReadyAt = now + definitions.Mode(mode).SearchMs };
 }
 
 /// <summary>What a player's last match brought, kept for its advert bonus.</summary>

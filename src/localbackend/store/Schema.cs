@@ -15,6 +15,14 @@ static class Schema
             call TEXT NOT NULL, key TEXT NOT NULL, reply TEXT NOT NULL, given INTEGER NOT NULL, PRIMARY KEY (call, key));
         """,
         "CREATE TABLE IF NOT EXISTS constants (name TEXT PRIMARY KEY, data TEXT NOT NULL)",
+        """
+        CREATE TABLE IF NOT EXISTS friendships (player TEXT NOT NULL, friend TEXT NOT NULL, PRIMARY KEY (player, friend));
+        CREATE TABLE IF NOT EXISTS friend_invitations (
+            id TEXT PRIMARY KEY, sender TEXT NOT NULL, recipient TEXT NOT NULL, sent_at INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS party_invitations (
+            id TEXT PRIMARY KEY, sender TEXT NOT NULL, recipient TEXT NOT NULL, sent_at INTEGER NOT NULL,
+            answer INTEGER NOT NULL, answered_at INTEGER NOT NULL);
+        """,
     ];
 
     /// <exception cref="InvalidVersionException">A newer version of the game wrote the database.</exception>

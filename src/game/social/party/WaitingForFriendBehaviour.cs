@@ -1,6 +1,7 @@
 using System.Reactive.Subjects;
 using Game.Backend;
 using Game.Menu;
+using Game.Progression;
 using Game.Ui;
 using Serilog;
 
@@ -29,7 +30,7 @@ public sealed class WaitingForFriendBehaviour : UiNavogationItemBehaviour
         TitleText.Text = GetString("Party invite").ToUpper();
         BodyText.Text = string.Format(GetString("Waiting for {0} to accept invitation"), SocialTexts.Highlight(friend.UserName));
         TemerText.Text = Strings.TimerInvate(invite.LeftTime);
-        FriendImage.Sprite = SocialTexts.RankOf(friend.Level);
+        FriendImage.Sprite = LevelProgressRoot.Instance.GetRankSpriteByLevel(friend.Level);
         Open();
         RunWait(invite).Forget();
         return result;

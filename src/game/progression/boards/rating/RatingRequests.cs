@@ -7,6 +7,9 @@ public static class RatingRequests
 {
     public const string ParameterKey = "path", LimitKey = "limit", FromKey = "from", PeriodKey = "period", CountryKey = "byCountry";
 
+    /// <summary>The path of the weekly board.</summary>
+    public const string WeeklyPeriodParam = "weekRatingPoints";
+
     /// <param name="from">The offset of the first row, counted from 0.</param>
     [Path("/leaderboard"), Emits(typeof(TopPlayersWrapper))]
     public class GetPlayersRequest(int limit, int from, bool byCountry, long? period, string? path) : GetHttpRequest
