@@ -22,13 +22,16 @@ public static class MenuScene
 
         // cards
         ArmoryView.AddTo,
+        CardUpgradeOffer.AddTo,
         SuperAbilitiesView.AddTo,
 
-        // shop
-
         // offers and chests
+        OfferRootBehaviour.AddTo,
+        BoosterMenuView.AddTo,
         ChestsView.AddTo,
         BoxOpenedView.AddTo,
+
+        // shop
 
         // levels and gifts
 

@@ -13,6 +13,18 @@ public static class BulletColors
         Make("red", OfferTriggerType.RedBulletTap, 0xFF4552, 0xFFD9D0),
         Make("blue", OfferTriggerType.BlueBulletTap, 0x3FA9FF, 0xD6F1FF));
 
+    /// <summary>The colour of a pack of bullets; null for any other pack.</summary>
+    public static Color? Of(PackType pack) => pack switch
+    {
+        PackType.VioletBullets => Preview("violet"),
+        PackType.RedBullets => Preview("red"),
+        PackType.GreenBullets => Preview("green"),
+        PackType.BlueBullets => Preview("blue"),
+        _ => null,
+    };
+
+    static Color Preview(string id) => Settings.GetColoredBulletOrDefault(id).PreviewColor;
+
     /// <summary>White-hot in the middle, and its own colour as it cools.</summary>
     static ColoredBullet Make(string id, OfferTriggerType trigger, uint color, uint heat)
     {

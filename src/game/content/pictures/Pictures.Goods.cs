@@ -40,10 +40,7 @@ static partial class Pictures
         PackType.Football => Bundle(Sign("soccer-ball", white), BoxType.Premium1),
         PackType.Jorrik => Bundle(Sign("viking-helmet", gold), BoxType.Premium2),
         PackType.Shark => Bundle(Sign("shark-jaws", teal), BoxType.Fortune3),
-        PackType.VioletBullets => Tracers("violet"),
-        PackType.RedBullets => Tracers("red"),
-        PackType.GreenBullets => Tracers("green"),
-        PackType.BlueBullets => Tracers("blue"),
+        _ when BulletColors.Of(pack) is { } color => Tracers(color),
         _ => Bundle(Outfit, BoxType.Gold),
     };
 
@@ -52,8 +49,6 @@ static partial class Pictures
         (Of(box, isLarge: true), SKRect.Create(74, 136, 300, 300)),
         (Of(Currency.Soft, 3), SKRect.Create(0, 290, 164, 164)),
         (Of(Currency.Hard, 3), SKRect.Create(288, 292, 160, 160)));
-
-    static Sprite Tracers(string id) => Tracers(BulletColors.Settings.GetColoredBulletOrDefault(id).PreviewColor);
 
     /// <summary>Three shots that fly up to the right, with trails of a colour.</summary>
     public static Sprite Tracers(Color color) => new(Side, Side, (canvas, paint) =>

@@ -36,7 +36,7 @@ public sealed class PackItems
         [ProductType.Soft] = Pictures.Of(Currency.Soft, 3),
         [ProductType.Hard] = Pictures.Of(Currency.Hard, 3),
         [ProductType.Corn] = Pictures.Of(Currency.Corn, 3),
-        [ProductType.Box] = Pictures.Of(BoxType.Gold),
+        [ProductType.Box] = Pictures.Of(BoxType.Premium2),
         [ProductType.Kit] = Pictures.Stack(ItemDef.MedKitDefId, 2),
         [ProductType.Throwable] = Pictures.Stack(ItemDef.ThrowableDefId, 2),
         [ProductType.Trap] = Pictures.Stack(ItemDef.TrapDefId, 2),

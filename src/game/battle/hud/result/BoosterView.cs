@@ -7,7 +7,7 @@ namespace Game.Battle.Hud;
 /// <summary>The element tree of the booster offer: a strip below the rewards.</summary>
 public static class BoosterView
 {
-    public static BoosterLayout Build()
+    public static BoosterLayout Build(BoosterPromotion promotion)
     {
         var (softItem, soft) = Amount("Boosted money", GetString("Money"), RewardIcons.Soft, x: 338);
         var (pointsItem, points) = Amount("Boosted pass", GetString("Pass"), RewardIcons.SeasonPoints, x: 574);
@@ -34,7 +34,7 @@ public static class BoosterView
         };
         return view.Add(new BoosterLayout
         {
-            Button = button, BoosterBannerBehaviour = view.Add<BoosterPromotion>(), BoosterSoftText = soft,
+            Button = button, BoosterBannerBehaviour = promotion, BoosterSoftText = soft,
             BoosterSeasonPointsText = points,
         });
     }

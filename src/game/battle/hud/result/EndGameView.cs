@@ -1,3 +1,4 @@
+using Game.Shop;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -14,7 +15,8 @@ public static class EndGameView
         var info = ResultInfoView.Build();
         var teamInfo = ResultInfoView.BuildForDeathMatch();
         var rewards = RewardView.Build();
-        var booster = BoosterView.Build();
+        var promotion = BoosterPromotion.NewView();
+        var booster = BoosterView.Build(promotion.Add<BoosterPromotion>());
         var banner = DeathMatchPreviewResultView.Build();
         var bonus = ResultBonusView.Build();
         (rewards.View.Y, booster.View.Y) = (-374, -706);
@@ -38,7 +40,8 @@ public static class EndGameView
         var confetti = new Confetti { Active = false };
         var view = new Element("End of match")
         {
-            Anchor = Anchor.Fill, Active = false, TakesTouches = true, Children = { backdrop, confetti, core, banner.View, bonus.View },
+            Anchor = Anchor.Fill, Active = false, TakesTouches = true,
+            Children = { backdrop, confetti, core, banner.View, bonus.View, promotion },
         };
         return view.Add(new EndGameLayout
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Backend;
+using Game.Loadout;
 using Game.Menu;
 using Game.Ui;
 
@@ -105,12 +106,8 @@ public sealed class LootCardBehaviour : ViewBehaviour
             RarityToken.Rare => GetString("Rare Weapon"),
             _ => GetString("Common Weapon"),
         }).ToUpper();
-        NameText.Text = card.Token!.Type.GetLocalizationName();
-        LevelText.Text = card.Level > 0 ? string.Format(GetString("Level {0}"), card.Level) : GetString("Not created");
-        var need = card.CountCardForNextLevel;
-        ProgressBar.Value = need > 0 ? (float)card.Count / need : 1;
-        ProgressBar.Color = MenuStylingBehaviour.GetCardSliderColor(ProgressBar.Value);
-        ProgressBar.Text = card is { IsBasic: true, CanUpdate: true } ? GetString("Create")
-            : need <= 0 ? GetString("Max") : string.Format(Strings.MenuCardLevelFormatP2, card.Count, need);
+        (NameText.Text, LevelText.Text) = (card.Name, card.LevelText);
+        card.ShowProgress(ProgressBar);
+        if (card is { IsBasic: true, CanUpdate: true }) ProgressBar.Text = GetString("Create").ToUpper();
     }
 }
