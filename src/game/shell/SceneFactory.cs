@@ -93,6 +93,8 @@ public static class SceneFactory
         if (Scenes.FindComponent<SocialLoginBehaviour>(alsoInactive: true) is { } social) social.IsEnabled = type != SceneType.Hive;
         if (type == SceneType.Hive)
         {
+            // Only this kind of collection returns the room of large arrays, such as those that the town was painted in.
+            if (GameWindow.IsOpen) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             var map = MapDef.GetSceneType(mapId);
             if (map != SceneType.None)
             {

@@ -86,9 +86,10 @@ public sealed class DrawnMatchBench : Benchmark
         Pictures.Prepare().Wait();
         for (var i = 0; i < Matches; i++)
         {
-            // As in the game, every match follows the menu.
+            // As in the game, every match follows a look at the menu.
             SceneFactory.Open(SceneType.Menu);
             match.RunUntil(() => SceneFactory.ActiveType == SceneType.Menu);
+            match.Run(1);
             (page.Seed, GameWindow.IsDrawing) = (i + 1, false);
             page.Prepare();
             GameWindow.IsDrawing = true;
