@@ -14,6 +14,9 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
 {
     const int LargestBody = 256 * 1024;
 
+    /// <summary>Lets a player call what only the match server may, for the developer panel. DROVIK_DEVELOP switches it on.</summary>
+    public bool AllowsDevelopers { get; set; } = Environment.GetEnvironmentVariable("DROVIK_DEVELOP") is { Length: > 0 };
+
     /// <summary>A route that needs no token.</summary>
     public void MapPublic(string verb, string path, Func<HttpRequest, object?> answer) =>
         routes.MapMethods(path, [verb], context => Send(context, answer(context.Request)));
@@ -26,12 +29,16 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
         MapForPlayer(verb, path, answer, store.Transaction);
 
     /// <summary>A route for the match server, which alone holds the token generated at this start.</summary>
-    public void MapMatchServer(string verb, string path, Func<HttpRequest, string> answer) =>
+    /// <param name="forDeveloper">Answers a player's own token instead, while <see cref="AllowsDevelopers"/> is set.</param>
+    public void MapMatchServer(string verb, string path, Func<HttpRequest, string> answer,
+        Func<HttpRequest, SavedPlayer, string>? forDeveloper = null) =>
         routes.MapMethods(path, [verb], async context =>
         {
-            if (!Same(Bearer(context.Request), matchServerToken)) throw Refusal.UnknownToken();
+            var respond = Same(Bearer(context.Request), matchServerToken) ? answer
+                : AllowsDevelopers && forDeveloper != null ? request => forDeveloper(request, PlayerOf(request))
+                : throw Refusal.UnknownToken();
             await ReadBody(context.Request);
-            await Send(context, store.Transaction(() => Encoding.UTF8.GetBytes(answer(context.Request))));
+            await Send(context, store.Transaction(() => Encoding.UTF8.GetBytes(respond(context.Request))));
         });
 
     void MapForPlayer(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer, Func<Func<object?>, object?> run) =>

@@ -44,6 +44,8 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>Lets a test or a gallery page arrange its player.</summary>
     internal PlayerStore Store => store;
 
+    internal Calls Calls { get; private set; } = null!;
+
     /// <summary>Lets a test answer a request itself. It returns true when it has.</summary>
     internal Func<HttpContext, Task<bool>>? Interceptor { get; set; }
 
@@ -79,7 +81,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
             web.Use(server.Guard);
             web.UseRouting();
-            var calls = new Calls(web, store, token);
+            var calls = server.Calls = new Calls(web, store, token);
             StartEndpoints.Map(calls, store, definitions, accounting, social);
             PlayerEndpoints.Map(calls, people, definitions, accounting);
             SkinEndpoints.Map(calls, definitions, accounting);

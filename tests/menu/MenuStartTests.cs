@@ -13,20 +13,19 @@ public class MenuStartTests : MenuTest
 {
     static PopupOrderBehaviour Queue => PopupOrderBehaviour.Instance!;
 
-    [Theory]
-    [InlineData("/player/config", "Unable to load settings")]
-    public void A_failed_step_shows_one_popup_whose_button_runs_all_steps_again(string path, string message)
+    [Fact]
+    public void A_failed_step_shows_one_popup_whose_button_runs_all_steps_again()
     {
         Open(new HomePage());
         var reloads = 0;
         MainMenuBehaviour.Instance!.InitializeListener.Subscribe(_ => reloads++);
-        using (Sandbox.Fail(path))
+        using (Sandbox.Fail("/player/config"))
         {
             MainMenuBehaviour.Instance.TryReload();
             Settle();
         }
         Assert.Single(Views.Texts, "RETRY");
-        Assert.Contains($"{message}\nServer is unavailable, try again later", Views.Texts);
+        Assert.Contains("Unable to load settings\nServer is unavailable, try again later", Views.Texts);
         Assert.Equal(0, reloads);
 
         Tap("RETRY");

@@ -95,6 +95,20 @@ public class SettingsTests : MenuTest
         Assert.Equal((1, 6, "coliseum"), (Prefs.DeveloperMinPlayers, Prefs.DeveloperMaxPlayers, Prefs.DeveloperSelectedMap));
     }
 
+    [Theory]
+    [InlineData(Servers.Meta.Production, true, 0)]
+    [InlineData(Servers.Meta.Development, false, 0)]
+    [InlineData(Servers.Meta.Development, true, 100)]
+    public void A_match_is_simulated_only_where_both_sides_are_set_up_for_developers(Servers.Meta type, bool isAllowed, int gain)
+    {
+        Open(new DeveloperPage());
+        Servers.Instance.Setup(type);
+        Sandbox.Backend.Calls.AllowsDevelopers = isAllowed;
+        var before = Player.Experience;
+        Tap("SIMULATE MATCH");
+        Assert.Equal((before + gain, before + gain), (Player.Experience, Sandbox.StoredPlayer.Player.Experience));
+    }
+
     [Fact]
     public void Clearing_the_cache_forgets_the_account_and_its_copy()
     {

@@ -15,7 +15,9 @@ public static class MenuScene
         HomeView.AddTo,
         HubTownView.AddTo,
         PlayFlowView.AddTo,
+        BuyBoxPopupView.AddTo,
         PurchaseCompleteView.AddTo,
+        OlympiadInformationView.AddTo,
 
         // outfit
         ManikinStage.AddTo,
@@ -40,6 +42,7 @@ public static class MenuScene
         // friends and boards
 
         // first view, with the badges and promotions that watch all of the above
+        BadgesView.AddTo,
         ClassicView.AddTo,
 
         // settings and popups

@@ -4,6 +4,7 @@ using Game.Battle.Core;
 using LocalBackend.Definitions;
 using LocalBackend.People;
 using LocalBackend.Store;
+using Microsoft.AspNetCore.Http;
 
 namespace LocalBackend.Endpoints;
 
@@ -19,10 +20,9 @@ static class MatchServerEndpoints
     {
         calls.MapMatchServer("POST", "/match/results", request =>
         {
-            var result = Calls.Body<MetaGameResult>(request);
+            var result = ResultOf(request);
             var id = request.Query["userId"].ToString();
             if (string.IsNullOrEmpty(result.MatchId)) throw Refusal.Malformed("which match?");
-            CheckAmounts(result.Exp, result.Soft, result.Honor, result.Rating, result.OlympiadPoints, result.Hard ?? 0, result.Corns);
             return store.Idempotent("result", $"{result.MatchId}/{id}", () =>
             {
                 var saved = store.Find(id) ?? throw Refusal.NotFound("no such player");
@@ -35,6 +35,14 @@ static class MatchServerEndpoints
                     OlympiadResult = new() { FinalPoints = saved.Player.OlympiadPoints },
                 });
             });
+        }, forDeveloper: (request, me) =>
+        {
+            var result = ResultOf(request);
+            result.MatchId = "simulated";
+            CheckAmounts(result.SeasonPoints);
+            Book(result, me);
+            me.SeasonPoints += Math.Max(0, result.SeasonPoints);
+            return "{}";
         });
 
         calls.MapMatchServer("POST", "/lineBattlePass/charge/{matchId}", request =>
@@ -86,6 +94,13 @@ static class MatchServerEndpoints
                     saved.Consumables[used.Id] = Math.Max(0, stock - Math.Max(0, used.Count));
             return definitions.LevelAt(player.Experience) > level;
         }
+    }
+
+    static MetaGameResult ResultOf(HttpRequest request)
+    {
+        var result = Calls.Body<MetaGameResult>(request);
+        CheckAmounts(result.Exp, result.Soft, result.Honor, result.Rating, result.OlympiadPoints, result.Hard ?? 0, result.Corns);
+        return result;
     }
 
     static void CheckAmounts(params int[] amounts)

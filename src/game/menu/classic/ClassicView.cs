@@ -12,21 +12,28 @@ public static class ClassicView
         if (menu.HasHubTown) return;
         AddScenery(menu);
         MenuButton arsenal = Tab("Arsenal", "ammo-box"), skills = Tab("Skills", "lightning-helix"), bonuses = Tab("Bonuses", "present");
+        var store = Tab("Store", "shop");
+        menu.Home.ShopButton.Active = false;
         var customize = new PlateButton("Customize", Style.Quiet) { Anchor = Anchor.Top, Y = -150, Size = new(520, 64), FontSize = 26 };
         menu.Home.Scenery.Children.Add(customize);
         menu.Home.Scenery.Children.Add(new Column("Bar")
         {
             Anchor = Anchor.TopLeft, AnchoredPosition = new(250, -150), Gap = 18, FitWidth = true, FitHeight = true,
-            Children = { arsenal.Object, skills.Object, bonuses.Object },
+            Children = { arsenal.Object, skills.Object, bonuses.Object, store.Object },
         });
 
         var (navigation, texts) = (menu.Navigation, menu.Texts);
         (texts.ArsenalText, texts.SkillsText, texts.BonusesText) = (arsenal.ButtonText, skills.ButtonText, bonuses.ButtonText);
+        texts.StoreTextV1 = store.ButtonText;
         texts.TapToCustomizeText = customize.ShowCaption();
         navigation.CollectionButton = (Button)arsenal.Object;
         navigation.SuperAbilitiesButton = (Button)skills.Object;
         navigation.RewardsButton = (Button)bonuses.Object;
+        navigation.ShopButtonV1 = (Button)store.Object;
         navigation.CustomizeButton = customize;
+
+        menu.Home.Add(new CountCardReflectorBehaviour { MenuButton = arsenal, Slots = menu.Find<SlotsColectionReflectorBehaviour>() });
+        menu.Home.Add(new ShopButtonReflectorBehaviour { Button = store, Reflector = menu.Find<ShopReflectorBehaviour>() });
     }
 
     static MenuButton Tab(string name, string icon) => MenuButtonView.Build(name, Icons.Get(icon));

@@ -59,14 +59,14 @@ public sealed class HomeView : Element
         });
         home.SettingsButton.Children.Add(home.AccountHint);
 
-        texts.StoreTextV2 = texts.StoreTextV1 = home.ShopButton.Caption;
+        texts.StoreTextV2 = home.ShopButton.Caption;
         texts.FriendsText = home.FriendsButton.Caption;
         texts.OlympiadButtonText = home.OlympiadButton.Caption;
         home.LeaderboardButton.Caption.Text = GetString("Rating").ToUpper();
         home.SettingsButton.Caption.Text = GetString("Settings").ToUpper();
 
         if (menu.HasHubTown) (navigation.ShopButtonV2, navigation.ProfileButtonV2) = (home.ShopButton, profile);
-        else (navigation.ShopButtonV1, navigation.ProfileButtonV1) = (home.ShopButton, profile);
+        else navigation.ProfileButtonV1 = profile;
         navigation.FriendButton = home.FriendsButton;
         navigation.LeaderboardButton = home.LeaderboardButton;
         navigation.OlympiadButton = home.OlympiadButton;

@@ -82,7 +82,7 @@ public sealed class AuthTypeSettingsBehaviour : Component
         }
         AnalyticsWrapper.Event(Analytics.Other.ConnectFacebook);
         AnalyticsWrapper.Event(Special.EventType.CompleteRegistration);
-        // PENDING (lead): FriendsData.ClearStatus
+        FriendsMonitorBehaviour.FriendsData.ClearStatus();
         SceneFactory.Open(SceneType.Menu);
     }
 

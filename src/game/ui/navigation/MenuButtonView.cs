@@ -13,10 +13,10 @@ public static class MenuButtonView
         var button = new PlateButton(name, Style.Quiet) { Size = new(width, 92) };
         Plate selected = Ground("Selected", Style.Advised), highlight = Ground("Highlight", Style.Highlight);
         IconView picture = Sign("Icon", icon), padlock = Sign("Lock", Icons.Get("padlock"));
-        var point = new IconView("plain-arrow", 22) { Anchor = Anchor.Right, X = -8, Angle = 90, Active = false };
+        var point = new IconView("play-button", 22) { Anchor = Anchor.Right, X = -12, Active = false };
         var caption = new Heading("Title")
         {
-            Anchor = Anchor.Fill, OffsetMin = new(84, 0), OffsetMax = new(-30, 0), FontSize = 28, MinFontSize = Style.SmallSize,
+            Anchor = Anchor.Fill, OffsetMin = new(84, 0), OffsetMax = new(-34, 0), FontSize = 28, MinFontSize = Style.SmallSize,
         };
         var plain = new Element("Plain");
         padlock.Active = false;
