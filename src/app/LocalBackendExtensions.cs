@@ -15,5 +15,6 @@ public static class LocalBackendExtensions
         Servers.AddressEchoUrl = server.Address + "ip";
         PrefsStorage.Instance.ServerToken = server.MatchServerToken;
         if (DeviceServices.Social is LocalSocialLogin social) social.TokenSource = () => server.SocialTokens.Issue();
+        if (DeviceServices.Store is LocalStore store) store.ReceiptSource = server.IssueReceipt;
     }
 }

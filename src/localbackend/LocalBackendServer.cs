@@ -86,6 +86,8 @@ public sealed class LocalBackendServer : IAsyncDisposable
             PlayerEndpoints.Map(calls, people, definitions, accounting);
             SkinEndpoints.Map(calls, definitions, accounting);
             ChestEndpoints.Map(calls, definitions, accounting);
+            ShopEndpoints.Map(calls, store, definitions, accounting);
+            OfferEndpoints.Map(calls, store, definitions, accounting);
             TownEndpoints.Map(calls, definitions, accounting);
             LevelEndpoints.Map(calls, definitions, accounting);
             GiftEndpoints.Map(calls, definitions, accounting);
@@ -104,6 +106,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
             throw;
         }
     }
+
+    /// <summary>Plays the store's own server: issues the receipt for a payment, which the shop's routes accept once.</summary>
+    public string IssueReceipt(string storeId) => store.Transaction(() => store.NewReceipt(storeId));
 
     /// <summary>Finds the call behind the base and the client's doubled slash, and turns refusals into replies.</summary>
     async Task Guard(HttpContext context, Func<Task> next)

@@ -34,5 +34,7 @@ sealed class Refusal(int status, string name, string message = "") : Exception(m
     /// <summary>Right call, wrong moment.</summary>
     public static Refusal WrongState(string what, string type = AnyType) => new(409, "StateError", what) { Type = type };
 
+    public static Refusal BadReceipt(string why) => new(403, "ReceiptError", why);
+
     public static Refusal NotEnough(string what) => new(402, "BalanceError", "not enough " + what);
 }

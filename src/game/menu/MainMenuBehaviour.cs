@@ -4,6 +4,7 @@ using Game.Backend;
 using Game.Battle.Server;
 using Game.Loadout;
 using Game.Shell;
+using Game.Shop;
 using Game.Storage;
 using Game.Ui;
 
@@ -84,7 +85,7 @@ public sealed partial class MainMenuBehaviour : Component
 
     void OnInitializeComplete()
     {
-        // PENDING (shop): ShopManager.Initialize with error presentation on, not awaited
+        ShopManager.Instance.Initialize(isRenderError: true).Forget();
         UpdateAccountHint();
         var player = MetaManager.Instance.MetaPlayer;
         initializeSubject.OnNext(player);

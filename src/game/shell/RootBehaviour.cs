@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Loadout;
+using Game.Shop;
 using Game.Storage;
 using Game.Ui;
 using Serilog;
@@ -106,8 +107,8 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
 
     void Forward() => RichUi.Forward(loadingSlider, Step);
 
-    /// <summary>The place of the shop catalogue, which shows its own errors and never fails.</summary>
-    static Task LoadShop() => Task.CompletedTask;
+    /// <summary>It never fails: the game can be played without a catalogue.</summary>
+    static Task LoadShop() => ShopManager.Instance.Initialize(isRenderError: true);
 
     /// <summary>The game can do without pushed messages: a device that lacks what they need must not keep it from starting.</summary>
     static async Task PrepareMessages()

@@ -92,6 +92,7 @@ sealed partial class GameDefinitions
         };
         Check(skills, battle);
         ReadGifts();
+        Shop = ReadShop();
         CheckMatches();
 
         SettingsJson = Json.AsJson(Settings);

@@ -74,10 +74,27 @@ sealed class PlayerStore : IDisposable
 
     public string NewToken(string player)
     {
-        var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+        var token = NewSecret();
         database.Execute("INSERT INTO tokens VALUES ($1, $2)", RichCrypto.Sha256(token), player);
         return token;
     }
+
+    /// <summary>A receipt for a store product. It never expires.</summary>
+    public string NewReceipt(string storeId)
+    {
+        var receipt = NewSecret();
+        database.Execute("INSERT INTO receipts VALUES ($1, $2, NULL)", RichCrypto.Sha256(receipt), storeId);
+        return receipt;
+    }
+
+    /// <summary>What a receipt was issued for, and who has had the goods. Null for one that was not issued here.</summary>
+    public (string StoreId, string? RedeemedBy)? FindReceipt(string receipt) =>
+        database.Rows("SELECT store_id, redeemed_by FROM receipts WHERE digest = $1", RichCrypto.Sha256(receipt)).ToList() is [var row]
+            ? ((string)row[0], row[1] as string)
+            : null;
+
+    public void RedeemReceipt(string receipt, string player) =>
+        database.Execute("UPDATE receipts SET redeemed_by = $2 WHERE digest = $1", RichCrypto.Sha256(receipt), player);
 
     /// <summary>Runs a request once for each key. A repetition gets the stored reply and changes nothing.</summary>
     public string Idempotent(string call, string key, Func<string> answer)
@@ -106,6 +123,8 @@ sealed class PlayerStore : IDisposable
             database.Dispose();
         }
     }
+
+    static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 
     // The upgrade is saved at once, also in a query: a time that it has bounded must start to run.
     SavedPlayer Track(SavedPlayer saved, string? stored)

@@ -18,6 +18,8 @@ sealed class PlayerUpgrade(GameDefinitions definitions, Func<long> unixMs)
         UpgradeLoadout(saved);
         UpgradeChests(saved, now);
         saved.Gifts.BringUpToDate(now);
+        saved.Shop.BringUpToDate(now);
+        new Boosters(definitions, saved, now).BringUpToDate();
         if (saved.Match is { } match) match.ReadyAt = Math.Min(match.ReadyAt, now + definitions.Mode(match.Mode).SearchMs);
         saved.ProducingSince =
             definitions.Town.Buildings.ToDictionary(b => b.Id, b => Math.Min(now, saved.ProducingSince.GetValueOrDefault(b.Id, now)));

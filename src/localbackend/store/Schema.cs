@@ -23,6 +23,7 @@ static class Schema
             id TEXT PRIMARY KEY, sender TEXT NOT NULL, recipient TEXT NOT NULL, sent_at INTEGER NOT NULL,
             answer INTEGER NOT NULL, answered_at INTEGER NOT NULL);
         """,
+        "CREATE TABLE IF NOT EXISTS receipts (digest TEXT PRIMARY KEY, store_id TEXT NOT NULL, redeemed_by TEXT)",
     ];
 
     /// <exception cref="InvalidVersionException">A newer version of the game wrote the database.</exception>

@@ -5,6 +5,7 @@ using Game.Battle.Core;
 using Game.Loadout;
 using Game.Menu;
 using Game.Shell;
+using Game.Shop;
 using Game.Ui;
 using Game.Util;
 using GameEngine;
@@ -95,6 +96,7 @@ public class Sandbox : IDisposable
             return true;
         });
         Complete(MetaManager.Instance.InitializeAsync(AuthorizationManager.Instance.CurrentAccount, false));
+        Complete(ShopManager.Instance.Initialize(isRenderError: true));
     }
 
     public void SetRemote(string key, string value)
@@ -155,6 +157,7 @@ public class Sandbox : IDisposable
         await MetaManager.Instance.InitializeAsync(account, false);
         GameMeta.Initialize((await Executor.ExecuteAsync<SettingsDef>(new GetSettingsRequest(isClient: true)))!);
         await SkinsManager.Instance.InitializeAsync(false);
+        await ShopManager.Instance.Initialize(isRenderError: true);
     }
 
     /// <summary>Real HTTP that takes only the game time it is given, so that a run stepped by hand is the same on a slow machine.</summary>

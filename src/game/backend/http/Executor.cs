@@ -102,9 +102,9 @@ public static partial class Executor
         if (IsTraced) Log.Debug("Net-Request[{Method}]: {Url} {Payload:l}", web.Method, web.Url, Veil(web.BodyText));
     }
 
-    /// <summary>Masks tokens, so that a log cannot be used to impersonate a player.</summary>
+    /// <summary>Masks tokens and receipts, so that a log cannot be used to impersonate a player.</summary>
     static string Veil(string text) => Token().Replace(text, "$1\"...\"");
 
-    [GeneratedRegex("""("token"\s*:\s*)"(?:[^"\\]|\\.)*"?""")]
+    [GeneratedRegex("""("(?:token|receipt)"\s*:\s*)"(?:[^"\\]|\\.)*"?""")]
     private static partial Regex Token();
 }

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Game.Battle.Core;
+using Game.Shop;
+using LocalBackend.Definitions;
+using LocalBackend.Store;
+
+namespace LocalBackend;
+
+/// <summary>One player's speed boosters, the boost and the subscription, with their daily gifts.</summary>
+sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
+{
+    const float RewardFactor = 2;
+
+    Game.Meta.Player Player => saved.Player;
+
+    /// <summary>Starts a boost, or extends the running one: the client offers the gifts of the first boost only.</summary>
+    public void GrantBoost(long durationMs)
+    {
+        if (Player.Boosts is [])
+        {
+            Player.Boosts.Add(new Boost
+            {
+                Id = definitions.Shop.Catalogue.Boosts![0].Id, Name = "boost", Value = RewardFactor, CreatedAt = Text(now), Rewards = Gifts(),
+            });
+        }
+        var boost = Player.Boosts![0];
+        boost.FinishesAt = Text((Time(boost.FinishesAt) ?? now) + durationMs);
+    }
+
+    public void GrantSubscription(string id)
+    {
+        Player.BoosterSubscription ??= new() { Id = id, CreateAt = Text(now), Rewards = Gifts() };
+        saved.Shop.SubscriptionEndsAt = (saved.Shop.SubscriptionEndsAt ?? now) + definitions.Shop.SubscriptionMs;
+    }
+
+    /// <summary>Marks a gift as taken for this UTC day, and returns what it holds.</summary>
+    public PrizeEntry TakeGift(bool isSubscription, string productId, string rewardId)
+    {
+        var gifts = isSubscription
+            ? Player.BoosterSubscription?.Id == productId ? Player.BoosterSubscription.Rewards : null
+            : Player.Boosts!.Find(boost => boost.Id == productId)?.Rewards;
+        var gift = Array.Find(gifts ?? [], gift => gift.Id == rewardId) ?? throw Refusal.NotFound("no such gift");
+        if (Time(gift.RewardAt) / SavedGifts.MsPerDay == now / SavedGifts.MsPerDay) throw Refusal.WrongState("it was taken today");
+        gift.RewardAt = Text(now);
+        return new() { Kind = gift.Name!, Count = gift.Count };
+    }
+
+    /// <summary>Removes what has ended. After the clock was set back, a gift that was taken counts as today's.</summary>
+    public void BringUpToDate()
+    {
+        Player.Boosts!.RemoveAll(boost => !(Time(boost.FinishesAt) > now));
+        if (saved.Shop.SubscriptionEndsAt <= now) (Player.BoosterSubscription, saved.Shop.SubscriptionEndsAt) = (null, null);
+        foreach (var gift in Player.Boosts.SelectMany(boost => boost.Rewards ?? []).Concat(Player.BoosterSubscription?.Rewards ?? []))
+            if (Time(gift.RewardAt) > now) gift.RewardAt = Text(now);
+    }
+
+    BoostReward[] Gifts()
+    {
+        var def = definitions.Shop.Catalogue.Subscriptions![0];
+        (string Kind, int Count)[] gifts = [("kit", def.Kit), ("trap", def.Trap), ("throwable", def.Throwable)];
+        return [.. gifts.Select(gift => new BoostReward { Id = gift.Kind, Name = gift.Kind, Count = gift.Count })];
+    }
+
+    /// <summary>ISO text in UTC, because the client compares the ends of boosts as text.</summary>
+    static string Text(long unixMs) => DateTimeOffset.FromUnixTimeMilliseconds(unixMs).UtcDateTime.ToString("O");
+
+    static long? Time(string? text) => DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+        ? time.ToUnixTimeMilliseconds()
+        : null;
+}

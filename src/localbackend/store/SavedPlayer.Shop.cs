@@ -1,0 +1,33 @@
+using GameEngine;
+using Newtonsoft.Json;
+
+namespace LocalBackend.Store;
+
+sealed partial class SavedPlayer
+{
+    [JsonProperty("shop")] public SavedShop Shop = new();
+}
+
+/// <summary>The shop's limits for one player.</summary>
+sealed class SavedShop
+{
+    /// <summary>The daily boxes bought, as their indices among the catalogue's chests, by UTC day.</summary>
+    [JsonProperty("daily_boxes")] public DailyTakings DailyBoxes = new();
+
+    /// <summary>The product types of the advert offers used, by <see cref="LocalDay"/>.</summary>
+    [JsonProperty("advert_offers")] public DailyTakings AdvertOffers = new();
+
+    /// <summary>In Unix ms. The stand-in store does not renew subscriptions.</summary>
+    [JsonProperty("subscription_ends_at")] public long? SubscriptionEndsAt;
+
+    /// <summary>The day by which the client counts advert offers. With another one, an advert could be watched for nothing.</summary>
+    public static long LocalDay(long now) =>
+        (now + (long)Clock.Zone.GetUtcOffset(DateTimeOffset.FromUnixTimeMilliseconds(now)).TotalMilliseconds) / SavedGifts.MsPerDay;
+
+    /// <summary>After the clock was set back, what was bought last counts as today's.</summary>
+    public void BringUpToDate(long now)
+    {
+        DailyBoxes.Day = Math.Min(DailyBoxes.Day, now / SavedGifts.MsPerDay);
+        AdvertOffers.Day = Math.Min(AdvertOffers.Day, LocalDay(now));
+    }
+}
