@@ -36,12 +36,12 @@ static partial class Pictures
     public static Sprite Of(PackType pack) => pack switch
     {
         PackType.Varkon => Bundle(Sign("black-knight-helm", red), BoxType.Premium3),
-        PackType.Mexico => Bundle(Sign("sombrero", orange), BoxType.Fortune1),
-        PackType.Football => Bundle(Sign("soccer-ball", white), BoxType.Premium1),
+        PackType.Mexico => Bundle(Sign("sombrero", orange), BoxType.Premium1),
+        PackType.Football => Bundle(Sign("soccer-ball", white), BoxType.Premium2),
         PackType.Jorrik => Bundle(Sign("viking-helmet", gold), BoxType.Premium2),
-        PackType.Shark => Bundle(Sign("shark-jaws", teal), BoxType.Fortune3),
+        PackType.Shark => Bundle(Sign("shark-jaws", teal), BoxType.Premium2),
         _ when BulletColors.Of(pack) is { } color => Tracers(color),
-        _ => Bundle(Outfit, BoxType.Gold),
+        _ => Bundle(Outfit, BoxType.Premium1),
     };
 
     static Sprite Bundle(Sprite emblem, BoxType box) => Sprite.FromLayers(LargeSide, LargeSide,

@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Progression;
 using Game.Shell;
 using Game.Ui;
 
@@ -90,7 +91,7 @@ public sealed partial class ShopBuyManager : IShopBuyer
     static void ApplyBooster(PurchaseResult reply)
     {
         Player.UpdateBoost(reply.Player!);
-        SceneFactory.Open(SceneType.Menu); // PENDING (shop): unless BattlePassRootBehaviour.IsFinishSeason
+        if (BattlePassRootBehaviour.Instance?.IsFinishSeason != true) SceneFactory.Open(SceneType.Menu);
     }
 
     static Sound? SoundOf(ProductType consumable) => consumable switch

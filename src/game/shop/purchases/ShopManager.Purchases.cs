@@ -31,7 +31,7 @@ public sealed partial class ShopManager
         var count = ++PrefsStorage.Instance.PurchaseCount;
         AnalyticsWrapper.Property(Analytics.Properties.IsConverted, "true", AnalyticsWrapper.Default);
         AnalyticsWrapper.Property(Analytics.Properties.PurchaseCount, $"{count}", AnalyticsWrapper.Default);
-        var source = ""; // PENDING (shop): SubscriptionBehaviour.Source
+        var source = product.Kind == StoreProductKind.Subscription ? SubscriptionBehaviour.Instance?.Source ?? "" : "";
         AnalyticsWrapper.Purchase(
             product.Id, product.Kind, product.Price.ToString(CultureInfo.InvariantCulture), product.CurrencyCode, source);
     });
