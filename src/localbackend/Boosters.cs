@@ -20,7 +20,8 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
         {
             Player.Boosts.Add(new Boost
             {
-                Id = definitions.Shop.Catalogue.Boosts![0].Id, Name = "boost", Value = RewardFactor, CreatedAt = Text(now), Rewards = Gifts(),
+                Id = definitions.Shop.Catalogue.Boosts![0].Id, Name = "boost", Value = RewardFactor,
+                CreatedAt = Text(now), Rewards = Gifts(),
             });
         }
         var boost = Player.Boosts![0];
@@ -64,7 +65,8 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
     /// <summary>ISO text in UTC, because the client compares the ends of boosts as text.</summary>
     static string Text(long unixMs) => DateTimeOffset.FromUnixTimeMilliseconds(unixMs).UtcDateTime.ToString("O");
 
-    static long? Time(string? text) => DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
-        ? time.ToUnixTimeMilliseconds()
-        : null;
+    static long? Time(string? text) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+            ? time.ToUnixTimeMilliseconds()
+            : null;
 }

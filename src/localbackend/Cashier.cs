@@ -36,11 +36,12 @@ sealed class Cashier(PlayerStore store, Accounting accounting)
     }
 
     /// <summary>The same for goods without loot.</summary>
-    public PurchaseResult Redeem(HttpRequest request, SavedPlayer me, string?[] storeIds, Action grant) => Redeem(request, me, storeIds, () =>
-    {
-        grant();
-        return null;
-    });
+    public PurchaseResult Redeem(HttpRequest request, SavedPlayer me, string?[] storeIds, Action grant) =>
+        Redeem(request, me, storeIds, () =>
+        {
+            grant();
+            return null;
+        });
 
     public PurchaseResult Reply(SavedPlayer me, Loot? loot = null)
     {

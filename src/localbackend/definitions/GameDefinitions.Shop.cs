@@ -37,7 +37,8 @@ sealed partial class GameDefinitions
                 && def is { HardCost: > 0, Count: > 0 });
         CheckEach(catalogue.Chests!, def => def.Id, "a digit at the end of its id, a known type, and a price in gold unless it is daily",
             def => EndsInDigit(def.Id) && Chest(def.Type) != null && def is { HardCost: >= 0, SoftCost: >= 0 }
-                && new ShopBox(def) is { Type: ProductType.Box, Currency: Currency.Hard } or { Type: ProductType.Blueprint, HasRarity: true });
+                && new ShopBox(def) is { Type: ProductType.Box, Currency: Currency.Hard }
+                    or { Type: ProductType.Blueprint, HasRarity: true });
         CheckEach(catalogue.Microtransactions!, def => def.Id, "either money and a price, or food",
             def => def is { HardCost: > 0, SoftCount: > 0, CornCount: 0 } or { HardCost: >= 0, SoftCount: 0, CornCount: > 0 });
         CheckEach(catalogue.Products!, def => def.Id, "a key of the store as its id, and an amount",

@@ -125,7 +125,10 @@ static class ShopEndpoints
 
         // A pass that is delivered after its season has ended counts for the running one.
         calls.MapCommand("POST", "/shop/passes/{id}", (request, me) =>
-            cashier.Redeem(request, me, [Cashier.StoreIdOf(Cashier.Find(request, passKeys, key => key))], () => accounting.GrantElitePass(me)));
+        {
+            var key = Cashier.Find(request, passKeys, key => key);
+            return cashier.Redeem(request, me, [Cashier.StoreIdOf(key)], () => accounting.GrantElitePass(me));
+        });
 
         calls.MapCommand("POST", "/shop/boosts/{id}", (request, me) =>
         {
