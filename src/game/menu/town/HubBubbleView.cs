@@ -36,24 +36,18 @@ static class HubBubbleView
 
     static (Element Panel, Button Button) Bubble(PlateLook look, Sprite? sprite, out Image icon, out Heading text)
     {
-        var button = new Button("Button")
+        var button = new PlateButton("Button", look) { Anchor = Anchor.Fill, Margin = 0, IgnoresLayout = true };
+        var tail = new Plate("Tail")
         {
-            Anchor = Anchor.Fill, IgnoresLayout = true,
-            Children =
-            {
-                new Plate("Tail")
-                {
-                    Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Y = -4, Size = new(TailSide), Angle = 45,
-                    Look = look with { Top = look.Bottom, Radius = 4, Lip = 0, Gloss = 0, Edge = Color.Clear },
-                },
-                new Plate("Face") { Anchor = Anchor.Fill, Look = look },
-            },
+            Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Y = -4, Size = new(TailSide), Angle = 45, IgnoresLayout = true,
+            Look = look with { Top = look.Bottom, Radius = 4, Lip = 0, Gloss = 0, Edge = Color.Clear },
         };
         var panel = new Row("Bubble")
         {
             Anchor = Anchor.Bottom, Height = Height, FitWidth = true, Padding = 12, Gap = 6, Align = Align.Middle, Active = false,
             Children =
             {
+                tail,
                 button,
                 (icon = new IconView("Icon", sprite, 54, Color.White) { Active = sprite != null }),
                 (text = new("Text") { FontSize = Style.TextSize, Wraps = false, FitWidth = true, FitHeight = true, Active = false }),

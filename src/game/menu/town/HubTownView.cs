@@ -36,7 +36,7 @@ public sealed class HubTownView
         Home = Navigate(TownSite.Home, GetString("Customization"), () => root.CustomizeItem);
         Rewards = Navigate(TownSite.PrizeTent, GetString("Rewards"), () => root.RewardsItem);
         Level = Navigate(TownSite.Monument, GetString("Level rewards"), () => root.LevelProgress?.NavigationItem);
-        Pin(Level.Object, new(0, 0.1f), Experience);
+        Pin(Level.Object, new(0, -0.45f), Experience);
         Town = Object.Add(new HubTownBehaviour
         {
             NavigateBuildBehaviours = [Armory, Skills, Home, Rewards, Level],
