@@ -44,6 +44,7 @@ public static class MenuScene
         // first view, with the badges and promotions that watch all of the above
         BadgesView.AddTo,
         ClassicView.AddTo,
+        PromotionsView.AddTo,
 
         // settings and popups
         ChatPromotionView.AddTo,
