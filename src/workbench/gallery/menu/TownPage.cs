@@ -4,7 +4,7 @@ namespace Workbench.Gallery;
 
 public sealed class TownPage : MenuPage
 {
-    public override string About => "the hub town after a night: stock in all three buildings, room for three cobs, and the promotions";
+    public override string About => "the hub town after a night: stock in all three buildings, and room for three cobs";
 
     public override double SecondsBeforeScreenshot => 3.5;
 
