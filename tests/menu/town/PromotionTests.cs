@@ -10,7 +10,7 @@ namespace Tests.Menu;
 public sealed class PromotionTests : MenuTest
 {
     static string[] Panels =>
-        [.. Views.Shown<Button>().Where(button => button.Get<PromotionPanelBehaviour>() != null).Select(button => button.Label!.Text)];
+        [.. Views.Shown<Button>().Select(button => button.Get<PromotionPanelBehaviour>()?.Parts.TitleText.Text).OfType<string>()];
 
     [Fact]
     public void A_player_with_two_matches_sees_none_and_starts_no_sale()
@@ -59,7 +59,7 @@ public sealed class PromotionTests : MenuTest
         Assert.DoesNotContain("SALE", Panels);
         string? opened = null;
         Browser.Launch = url => opened = url;
-        Tap("CHAT WITH PLAYERS!");
+        Tap("Chat promotion");
         Assert.Equal(Links.DiscordUrl, opened);
     }
 
@@ -68,14 +68,14 @@ public sealed class PromotionTests : MenuTest
     {
         Open(new TownPage());
         Settle(3);
-        Tap("BATTLE ARENA!");
+        Tap("Arena promotion");
         Assert.True(Find<SelectModeBehaviour>().NavigationItem.IsOpen);
         Press(KeyCode.Escape);
 
         using var waiting = Sandbox.Fail("/match/state", 204);
         SearchMatchBehaviour.Instance!.PlayFirstGames();
         Settle(1);
-        Tap("BATTLE ARENA!");
+        Tap("Arena promotion");
         Assert.False(Find<SelectModeBehaviour>().NavigationItem.IsOpen);
     }
 }

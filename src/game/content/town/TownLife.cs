@@ -53,7 +53,7 @@ static class TownLife
         guard.Add(new Routine(100, animator => animator.Set("WeaponType", (int)Props.Guns[12].Hold)));
 
         var smith = Place(stage, Players.Create(Outfits.Random(6)), default, 0);
-        smith.Add(new Stroll(Ways.Roads[^1].Line[5..^2], 1.7f));
+        smith.Add(new Stroll(Paths.Smooth([new(-9, 5.2f), new(-3, 4.9f), new(2, 4.8f), new(10, 5.2f)], 0.5f), 1.7f));
 
         var rattler = Place(stage, Zombies.Create(ZombieType.Man, 2), TownPlan.Gate.AtHeight() + new Vector3(0.9f, 0, -1.2f), -58);
         rattler.Add(new Routine(BlowSeconds, animator => animator.Fire("attack_2")));

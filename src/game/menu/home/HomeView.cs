@@ -21,7 +21,7 @@ public sealed class HomeView : Element
     public Element Scenery { get; } = new("Scenery") { Anchor = Anchor.Fill };
 
     public Element Pass { get; } = Place("Pass", Anchor.TopLeft, new(490, -20), new(560, 104));
-    public Element Promotions { get; } = Place("Promotions", Anchor.TopRight, new(-Style.ScreenMargin, -236), new(250, 396));
+    public Element Promotions { get; } = Place("Promotions", Anchor.TopRight, new(-Style.ScreenMargin, -236), new(250, 432));
     public Element Booster { get; } = Place("Booster", Anchor.TopRight, new(-Style.ScreenMargin, -128), new(250, 84));
     public Element Bullets { get; } = Place("Bullets", Anchor.BottomRight, new(-48, 204), new(480, 76));
     public Element Chests { get; } = Place("Chests", Anchor.BottomLeft, new(Style.ScreenMargin, 36), new(800, 190));

@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.Menu;
 
 /// <summary>The elements of a promotion panel.</summary>
-public sealed record PromotionPanelParts(Button Button, Label TitleText, TimerBehaviour TimerText, BounceAnimation BouncePanel);
+public sealed record PromotionPanelParts(PlateButton Button, Label TitleText, TimerBehaviour TimerText, BounceAnimation BouncePanel);
 
 /// <summary>A small panel on the first view that advertises something and leads to it.</summary>
 public abstract class PromotionPanelBehaviour : Component

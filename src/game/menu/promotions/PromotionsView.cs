@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Content;
+using Game.Shop;
 using Game.Ui;
 
 namespace Game.Menu;
@@ -7,7 +8,7 @@ namespace Game.Menu;
 /// <summary>The column of promotion panels on the first view. They begin hidden.</summary>
 public static class PromotionsView
 {
-    const float Height = 84, TextLeft = 62;
+    const float Height = 84, TextLeft = 62, PricesHeight = 36;
 
     public static void AddTo(MenuFrame menu)
     {
@@ -22,10 +23,7 @@ public static class PromotionsView
         var (navigation, width) = (menu.Navigation, menu.Home.Promotions.Width);
         menu.Services.Add(new PromotionPanelManager
         {
-            StarterPackPanel = Add(new StarterPackPromotionPanelBehaviour
-            {
-                Parts = Panel("Sale", width, Style.Danger, Pictures.Of(BoxType.Premium1), hasTimer: true),
-            }),
+            StarterPackPanel = Add(new StarterPackPromotionPanelBehaviour { Parts = SalePanel(width) }),
             ChatPanel = Add(new ChatPromotionPanelBehaviour
             {
                 Parts = Panel("Chat", width, Style.Plain, Pictures.Sign("chat-bubble", Style.Icon)),
@@ -48,19 +46,31 @@ public static class PromotionsView
         });
     }
 
+    static PromotionPanelParts SalePanel(float width)
+    {
+        var parts = Panel("Sale", width, Style.Danger, Pictures.Of(BoxType.Premium1), hasTimer: true);
+        var prices = StarterPackButtonBehaviour.Build();
+        (prices.View.Anchor, prices.View.Y, prices.View.Height) = (Anchor.Bottom, 8, PricesHeight);
+        // Its countdown goes on, to end the sale's price in time, but the panel shows one already.
+        (prices.WaitTimer.View.IgnoresLayout, prices.WaitTimer.View.Opacity) = (true, 0);
+        parts.Button.Height += PricesHeight;
+        parts.Button.Face.Children.Add(prices.View);
+        return parts;
+    }
+
     static PromotionPanelParts Panel(string name, float width, PlateLook look, Sprite picture, bool hasTimer = false)
     {
         var title = new Heading("Title")
         {
-            Anchor = Anchor.Fill, OffsetMin = new(TextLeft, hasTimer ? 38 : 6), OffsetMax = new(-8, -6), Align = Align.Middle,
+            Anchor = Anchor.TopEdge, OffsetMin = new(TextLeft, hasTimer ? -46 : 6 - Height), OffsetMax = new(-8, -6), Align = Align.Middle,
             FontSize = Style.TextSize, MinFontSize = Style.SmallSize, Wraps = !hasTimer,
         };
         var time = new BodyText("Time")
         {
-            Anchor = Anchor.BottomEdge, OffsetMin = new(TextLeft, 10), OffsetMax = new(-8, 42), Align = Align.Middle, Active = hasTimer,
+            Anchor = Anchor.TopEdge, OffsetMin = new(TextLeft, -74), OffsetMax = new(-8, -42), Align = Align.Middle, Active = hasTimer,
             MinFontSize = Style.SmallSize, Color = Style.Gold, Outline = Style.Ink, Wraps = false,
         };
-        var icon = new IconView("Picture", picture, Height + 4, Color.White) { Anchor = Anchor.Left, X = -24, Angle = 6 };
+        var icon = new IconView("Picture", picture, Height, Color.White) { Anchor = Anchor.TopLeft, X = -24, Angle = 6 };
         var button = new PlateButton($"{name} promotion", look)
         {
             Size = new(width, Height), Active = false, Face = { Children = { icon, title, time } },
