@@ -1,0 +1,120 @@
+using System.Reactive.Disposables;
+using System.Reactive.Subjects;
+using Game.Backend;
+using Game.Battle.Core;
+using Game.Menu;
+using Game.Shell;
+using Game.Shop;
+using Game.Ui;
+
+namespace Game.Loadout;
+
+/// <summary>The popup that sells, once, the copies and the money for a card's next level.</summary>
+public sealed class CardUpgradeOffer : ViewBehaviour
+{
+    /// <summary>Milliseconds.</summary>
+    const int WeaponDelay = 60, SoundDelay = 700, CloseDelay = 500;
+
+    readonly CompositeDisposable clickDisposable = [];
+    Subject<bool> resultSubject = new();
+    Tween? closing;
+
+    public required Label TitleText { get; init; }
+    public required WeaponStand Stand { get; init; }
+    public required IReadOnlyList<CardPassiveSkillWithDescription> SkillCells { get; init; }
+    public required Label WeaponLevelText { get; init; }
+    public required CardUpgradeProgressBarBehaviour SliderBehaviour { get; init; }
+    public required Plate BlueprintCell { get; init; }
+    public required Image BlueprintImage { get; init; }
+    public required Label BlueprintCountText { get; init; }
+    public required Label CurrencyCountText { get; init; }
+    public required Button CloseButton { get; init; }
+    public required PlateButton BuyButton { get; init; }
+
+    /// <summary>Opens the popup. The result emits true when the offer was bought, and nothing when it was declined.</summary>
+    public IObservable<bool> ShowOffer(OfferWeaponUpgrade offer, Blueprint card)
+    {
+        resultSubject = new();
+        Initialize(card, offer);
+        return resultSubject;
+    }
+
+    protected override void Destroyed() => clickDisposable.Dispose();
+
+    void Initialize(Blueprint card, OfferWeaponUpgrade offer)
+    {
+        closing?.Kill();
+        clickDisposable.Clear();
+        var item = card.Item!;
+        (BlueprintCell.Look, BlueprintImage.Sprite) = (Style.Of(MenuStylingBehaviour.GetCardColor(offer.Rarity, 1)), card.Icon);
+        InitText(card, offer);
+        SliderBehaviour.SetValue(item.Dps(), (card.GetNextItem() ?? item).Dps());
+        InitButtons(offer, card.ItemId);
+        CardPassiveSkillBehaviour.ShowSkills(SkillCells, item, card.Level + 1);
+        Dictionary<string, object?> arguments = new() { ["source"] = "weaponUpgrade", ["weapon_id"] = card.Name, ["level"] = card.Level };
+        AnalyticsWrapper.Event(Analytics.Views.OfferScreen, arguments, AnalyticsWrapper.Default);
+        Open(item).Forget();
+    }
+
+    void InitText(Blueprint card, OfferWeaponUpgrade offer)
+    {
+        TitleText.Text = string.Format(GetString("Upgrade weapon to level {0}"), offer.Level).ToUpper();
+        WeaponLevelText.Text = CardDisplay.LevelCaption(offer.Level);
+        CurrencyCountText.Text = $"+{Currency.Soft.Shown(card.CountSoftForNextLevel)}";
+        BlueprintCountText.Text = $"x{card.CountCardForNextLevel}";
+        BuyButton.Text = GetString("Loading").ToUpper() + "...";
+        clickDisposable.Add(Store.GetProductPrice(offer.PurchaseId).Listen(price =>
+        {
+            if (!string.IsNullOrEmpty(price)) BuyButton.Text = price;
+        }));
+    }
+
+    void InitButtons(OfferWeaponUpgrade offer, string cardId)
+    {
+        clickDisposable.Add(BuyButton.Clicked.Listen(_ => Buy(offer, cardId)));
+        clickDisposable.Add(CloseButton.Clicked.Listen(_ => ConfirmClose()));
+    }
+
+    void Buy(OfferWeaponUpgrade offer, string cardId)
+    {
+        offer.CardId = cardId;
+        clickDisposable.Add(ShopManager.Instance.BuyItem(offer).AsProcessView(SceneType.Menu, withTimer: true).Listen(isBought =>
+        {
+            if (!isBought) return;
+            View.Active = false;
+            resultSubject.OnNext(true);
+            RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?.ShowPurchaseCompleteScreen();
+        }));
+    }
+
+    void ConfirmClose()
+    {
+        MenuSound.Play(Sound.ButtonClick);
+        var sure = GetString("Sure").ToUpper();
+        PopupObservable.MakeSure(SceneType.Menu, popup =>
+        {
+            popup.TitleText = GetString("Are you sure?").ToUpper();
+            popup.BodyText = GetString("If you close the offer, it will disappear forever!").ToUpper();
+            popup.DescriptionText = "";
+            popup.OutSideTapClose = false;
+            popup.InitButtons(sure, GetString("No thanks").ToUpper());
+        }, sure, Close, null);
+    }
+
+    async Task Open(ItemDef gun)
+    {
+        Stand.SpawnPoint.DestroyChildren();
+        (View.Opacity, View.Interactable, View.Active) = (1, true, true);
+        await WaitWhileRunning.Ms(WeaponDelay);
+        Stand.Show(gun.RootId, spin: true);
+        await WaitWhileRunning.Ms(SoundDelay);
+        MenuSound.Play(Sound.NewDraft);
+    }
+
+    void Close()
+    {
+        Stand.SpawnPoint.DestroyChildren();
+        View.Interactable = false;
+        closing = View.FadeTo(0, CloseDelay / 1000f).Then(() => View.Active = false);
+    }
+}
