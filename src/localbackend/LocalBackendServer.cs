@@ -85,6 +85,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             StartEndpoints.Map(calls, store, definitions, accounting, social);
             PlayerEndpoints.Map(calls, people, definitions, accounting);
             SkinEndpoints.Map(calls, definitions, accounting);
+            CardEndpoints.Map(calls, definitions, accounting);
             ChestEndpoints.Map(calls, definitions, accounting);
             ShopEndpoints.Map(calls, store, definitions, accounting);
             OfferEndpoints.Map(calls, store, definitions, accounting);

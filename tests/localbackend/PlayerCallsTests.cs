@@ -108,11 +108,13 @@ public class PlayerCallsTests : BackendFixture
         Reply Save(params string[] slots) =>
             Ask("PUT", "/player", token, new PlayerProps { Settings = new() { SlotTokens = slots, CountFinishedGame = 3 } });
         Assert.Equal(HttpStatusCode.Conflict, Save("100101", "103010", "#", "#").Status);
+        Assert.Equal(HttpStatusCode.Conflict, Save("100101", "101201", "#", "#").Status); // not created yet
+        Assert.Equal(HttpStatusCode.Conflict, Save("100101", "100102", "#", "#").Status);
         Assert.Equal(HttpStatusCode.BadRequest, Save("100101").Status);
-        var settings = Save("#", "100103", "#", "101201").Player["settings"]!;
+        var settings = Save("#", "100103", "#", "#").Player["settings"]!;
         Assert.Equal(3, (int)settings["count_finished_game"]!);
         // Cards are known by their models: a device may still name the level of before, but none that the player has not.
-        Assert.Equal(["#", "100101", "#", "101200"], settings["slot_tokens"]!.Select(t => (string)t!));
+        Assert.Equal(["#", "100101", "#", "#"], settings["slot_tokens"]!.Select(t => (string)t!));
     }
 
     [Theory]

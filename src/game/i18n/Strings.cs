@@ -14,7 +14,8 @@ public static partial class Strings
     static string Minute => GetString("M");
     static string Second => GetString("S");
 
-    public static (string Name, string Description) GetGunMechanicName(GunMechanicType flag) => GunMechanicInformation[flag];
+    public static (string Name, string Description) GetGunMechanicName(GunMechanicType flag) =>
+        GunMechanicInformation.GetValueOrDefault(flag, ("", ""));
 
     public static (string Name, string Description) GetSuperAbilityInformation(SuperAbilityType type) => SuperAbilitiesInformation[type];
 

@@ -1,3 +1,4 @@
+using System.Collections.ObjectModel;
 using Game.Backend;
 using Game.Loadout;
 using Game.Ui;
@@ -7,15 +8,37 @@ namespace Game.Menu;
 // The selection state that the card screens share.
 public sealed partial class MainMenuBehaviour
 {
-    Blueprint? selectedWaitingForSlot;
+    Blueprint? selectedWaitingForSlot, slotInformation;
 
     public required SlotsColectionReflectorBehaviour SlotsColection { get; init; }
     public required UiNavogationItemBehaviour SlotsPanelItem { get; init; }
+    public required CardInfoBehaviour InfoItemBehaviour { get; init; }
+    public required CardComparisonBehaviour CardComparisonBehaviour { get; init; }
+    public required Button CompareButton { get; init; }
+
+    /// <summary>The cards picked for comparison.</summary>
+    public ObservableCollection<Blueprint> SlotsCompare { get; } = [];
 
     /// <summary>The card on its detail screen. Setting it to null closes the screen.</summary>
-    public Blueprint? SlotInformation { get; set; } // PENDING (cards)
+    public Blueprint? SlotInformation
+    {
+        get => slotInformation;
+        set
+        {
+            if (value != null) InfoItemBehaviour.NavigationItem.Open();
+            ReplaceSlotInformation(value);
+        }
+    }
 
     public bool HaveSelectedSlot => SlotsColection.SelectedSlot != null;
+
+    /// <summary>Changes the detail screen's card without bringing the screen to the front.</summary>
+    public void ReplaceSlotInformation(Blueprint? card)
+    {
+        slotInformation = card;
+        if (card == null) InfoItemBehaviour.NavigationItem.Close();
+        else InfoItemBehaviour.SetCard(card);
+    }
 
     /// <summary>Puts the card into the selected slot, or lets it wait until the player picks one.</summary>
     public void SelectCardForSlot(Blueprint card)
@@ -42,6 +65,12 @@ public sealed partial class MainMenuBehaviour
             SlotsColection.SelectSlot(null);
             selectedWaitingForSlot = null;
         };
+        CompareButton.Clicked.Listen(this, _ =>
+        {
+            ResetSelectedState();
+            CardComparisonBehaviour.NavigationItem.Open();
+            CardComparisonBehaviour.Open();
+        });
     }
 
     void SlotSelected(SlotBehaviour? slot)

@@ -29,6 +29,8 @@ public sealed partial class MainMenuBehaviour : Component
     {
         WarningNotifyLayout = menu.Home.AccountHint,
         SlotsColection = menu.Find<SlotsColectionReflectorBehaviour>(), SlotsPanelItem = menu.Navigation.CollectionItem!,
+        InfoItemBehaviour = menu.Find<CardInfoBehaviour>(), CardComparisonBehaviour = menu.Find<CardComparisonBehaviour>(),
+        CompareButton = menu.Navigation.CardsCompareButton!,
     });
 
     public void TryReload() => Initialize(byPause: false);

@@ -24,7 +24,9 @@ public static class MenuScene
 
         // cards
         ArmoryView.AddTo,
-        CardUpgradeOffer.AddTo,
+        CardInfoView.AddTo,
+        CardComparisonView.AddTo,
+        CardUpgradeOfferView.AddTo,
         SuperAbilitiesView.AddTo,
 
         // offers and chests

@@ -69,9 +69,9 @@ static class PlayerEndpoints
     {
         if (settings.SlotTokens is not { Count: RemotePrefs.CountSlot } slots)
             throw Refusal.Malformed($"there are {RemotePrefs.CountSlot} slots");
-        foreach (var id in slots)
-            if (id != RemotePrefs.EmptySlot && Accounting.CardOf(player, id) == null)
-                throw Refusal.WrongState("a slot holds a card that is not owned");
+        var cards = slots.Where(id => id != RemotePrefs.EmptySlot).Select(id => Accounting.CardOf(player, id)).ToList();
+        if (cards.Exists(card => card is null or { IsBasic: true })) throw Refusal.WrongState("a slot holds a weapon that is not owned");
+        if (cards.Distinct().Count() < cards.Count) throw Refusal.WrongState("two slots hold the same weapon");
         if (settings.NewItems?.Length > MostNewItems) throw Refusal.Malformed("too many new items");
         return settings;
     }

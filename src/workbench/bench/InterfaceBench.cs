@@ -1,3 +1,5 @@
+using Game.Menu;
+using Game.Ui;
 using GameEngine;
 using SkiaSharp;
 using Workbench.Gallery;
@@ -12,8 +14,10 @@ public sealed class InterfaceBench : Benchmark
     public override void Measure(BenchReport report)
     {
         Screen.Resize(Width, Height);
-        var scene = Scenes.Create("Bench");
-        new ArsenalPage().Open(scene);
+        var page = new ArsenalPage();
+        page.Prepare();
+        using var sandbox = page.Sandbox;
+        page.Open(Scenes.Create("Bench"));
         GameLoop.Run(2);
 
         using var renderer = new InterfaceRenderer();
@@ -27,8 +31,8 @@ public sealed class InterfaceBench : Benchmark
         for (var i = 0; i < 200; i++) Step();
         report.Time("interface, an unchanged screen of 1280 x 720", Step, new(HeapBytes: 0));
 
-        var knob = (Element)scene.Find("Play")!;
-        var text = scene.Objects.SelectMany(o => o.Tree()).OfType<Label>().First(l => l.Name == "Title");
+        var knob = MainMenuBehaviour.Instance!.CompareButton;
+        var text = ((MenuScreen)MainMenuBehaviour.Instance.SlotsPanelItem.Object).Title;
         var frame = 0;
         report.Time("interface, with a moving button and a text that changes", () =>
         {
@@ -37,7 +41,7 @@ public sealed class InterfaceBench : Benchmark
             Step();
         });
 
-        var canvas = (Canvas)scene.Objects.First(o => o is Canvas);
+        var canvas = (Element)MainMenuBehaviour.Instance.SlotsPanelItem.Object;
         report.Time("interface, all of it drawn anew", () =>
         {
             canvas.Active = false;

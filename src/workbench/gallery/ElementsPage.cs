@@ -211,14 +211,13 @@ public sealed class ElementsPage : GalleryPage
                 },
             });
         var row = new Row("Cards") { Gap = 16, Padding = 8, FitWidth = true };
-        foreach (var (gun, rarity) in new[] { (2, RarityToken.Legendary), (12, RarityToken.Common), (26, RarityToken.Rare) })
+        foreach (var (gun, rarity) in new[] { (2, RarityToken.Uncommon), (12, RarityToken.Common), (26, RarityToken.Rare) })
         {
-            var card = new CardPlate(Props.Guns[gun].Name, Style.Of(rarity))
+            var card = new Game.Loadout.CardView(Props.Guns[gun].Name)
             {
-                Art = Game.Content.Pictures.Of(Props.Guns[gun]),
-                Level = "LV 3",
+                Size = new(177, 225), Look = Style.Of(rarity), Art = { Sprite = Game.Content.Pictures.Of(Props.Guns[gun]) },
+                LevelText = { Text = "LEVEL 3" }, Progress = { Value = 0.4f, Text = "4 / 10" },
             };
-            card.Show(rarity == RarityToken.Legendary ? 10 : 4, 10);
             row.Children.Add(card);
         }
         return

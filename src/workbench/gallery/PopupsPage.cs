@@ -7,7 +7,7 @@ using static Game.I18n.Lookup._;
 
 namespace Workbench.Gallery;
 
-/// <summary>One kind of popup over a menu screen. Whatever is pressed, it comes again.</summary>
+/// <summary>One kind of popup over the menu's ground. Whatever is pressed, it comes again.</summary>
 public abstract class PopupPage : GalleryPage
 {
     Scene? page;
@@ -15,7 +15,7 @@ public abstract class PopupPage : GalleryPage
     public override void Open(Scene scene)
     {
         page = scene;
-        new ArsenalPage().Open(scene);
+        scene.Add(new Canvas("Ground") { Children = { new Backdrop() } });
         scene.Add(SharedUiPresenterBehaviour.Build(SceneType.Root));
         Show();
     }

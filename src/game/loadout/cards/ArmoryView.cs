@@ -17,7 +17,7 @@ public static class ArmoryView
     {
         var slots = new SlotsColectionReflectorBehaviour();
         for (var i = 1; i <= RemotePrefs.CountSlot; i++) slots.Slots.Add(CardViews.Slot(i, slots));
-        var screen = new MenuScreen("Armory") { Body = { Children = { Loadout(slots), Collection(menu, slots) } } };
+        var screen = new MenuScreen("Armory") { Body = { Children = { Loadout(menu, slots), Collection(menu, slots) } } };
         screen.Add(new SaveUserPreferencesBehaviour());
         menu.Texts.CollectionTitleText = screen.Title;
         menu.Navigation.CollectionItem = menu.AddScreen(screen, NavigationItems.CollectionScreen);
@@ -29,7 +29,7 @@ public static class ArmoryView
         menu.Services.Add(new SlotsPlayerPreferencesBehaviour { Slots = slots.Slots });
     }
 
-    static Panel Loadout(SlotsColectionReflectorBehaviour slots)
+    static Panel Loadout(MenuFrame menu, SlotsColectionReflectorBehaviour slots)
     {
         var area = new Element("Slots") { Anchor = Anchor.Fill, OffsetMin = new(16, 204), OffsetMax = new(-16, -70) };
         foreach (var (index, slot) in slots.Slots.Index())
@@ -47,6 +47,8 @@ public static class ArmoryView
         traps.Add(new TrapButtonBehaviour { CountText = traps.Number });
         var counters = new Row { Anchor = Anchor.Fill, Gap = 36, Align = Align.Middle, Children = { medkits, grenades, traps } };
         var compare = new PlateButton("Compare") { Anchor = Anchor.Bottom, Y = 28, Size = new(LoadoutWidth - 56, 72) };
+        compare.Add(new CardComparisonButtonBehaviour(compare));
+        menu.Navigation.CardsCompareButton = compare;
         return new Panel("Loadout")
         {
             Anchor = Anchor.LeftEdge, Width = LoadoutWidth,

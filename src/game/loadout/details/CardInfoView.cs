@@ -31,7 +31,7 @@ public static class CardInfoView
                     Anchor = Anchor.Fill, OffsetMin = new(0, 280), OffsetMax = new(0, -140),
                     Children =
                     {
-                        (glow = new("Glow", Sunburst.Of(Color.White), 0) { Anchor = Anchor.Fill, Margin = -40 }),
+                        (glow = new("Glow", Sunburst.White, 0) { Anchor = Anchor.Fill, Margin = -40 }),
                         celebration.Rays,
                         (picture = new("Model") { Size = new(GunWidth - 20, 500), TakesTouches = true }),
                         celebration.Banner,
@@ -79,7 +79,7 @@ public static class CardInfoView
         screen.Children.Add(celebration);
         menu.Texts.CollectionTitleText = screen.Title;
         var stand = picture.Add(new WeaponStand(menu.World, depth: 400));
-        stand.SpawnPoint.Add(new BoxCollider { Size = new(2.4f) });
+        stand.SpawnPoint.Add(new BoxCollider(new(2.4f)));
         screen.Add(new CardInfoBehaviour
         {
             NavigationItem = menu.AddScreen(screen), NameText = name, LevelText = level, TopImage = top, Glow = glow,

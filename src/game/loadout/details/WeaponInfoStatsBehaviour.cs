@@ -27,7 +27,7 @@ public sealed class WeaponInfoStatsBehaviour : Component
             var (value, nextValue) = (stat.Of(current), stat.Of(next));
             var maximum = stat == WeaponStat.Accuracy || stat == WeaponStat.Critical ? WeaponStat.PercentValue : guns.Max(stat.Of);
             bar.SetValue(Strings.GetWeaponDisplayValue(value, nextValue, stat.Unit?.Invoke()), value, nextValue, maximum);
-            if (stat == WeaponStat.Critical) bar.Object.Active = !current.CriticalRate.IsZeroFloat();
+            if (stat == WeaponStat.Critical) bar.Object.Active = !RichNumber.IsZeroFloat(current.CriticalRate);
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Reactive.Disposables;
 using System.Reactive.Subjects;
 using Game.Backend;
 using Game.Battle.Core;
@@ -15,8 +14,7 @@ public sealed class CardUpgradeOffer : ViewBehaviour
     /// <summary>Milliseconds.</summary>
     const int WeaponDelay = 60, SoundDelay = 700, CloseDelay = 500;
 
-    readonly CompositeDisposable clickDisposable = [];
-    Subject<bool> resultSubject = new();
+    readonly OfferFilling filling = new();
     Tween? closing;
 
     public required Label TitleText { get; init; }
@@ -34,22 +32,22 @@ public sealed class CardUpgradeOffer : ViewBehaviour
     /// <summary>Opens the popup. The result emits true when the offer was bought, and nothing when it was declined.</summary>
     public IObservable<bool> ShowOffer(OfferWeaponUpgrade offer, Blueprint card)
     {
-        resultSubject = new();
+        var answer = filling.Begin();
+        filling.On(BuyButton, () => Buy(offer, card.ItemId, answer));
+        filling.On(CloseButton, ConfirmClose);
         Initialize(card, offer);
-        return resultSubject;
+        return answer;
     }
 
-    protected override void Destroyed() => clickDisposable.Dispose();
+    protected override void Destroyed() => filling.Bindings.Dispose();
 
     void Initialize(Blueprint card, OfferWeaponUpgrade offer)
     {
         closing?.Kill();
-        clickDisposable.Clear();
         var item = card.Item!;
         (BlueprintCell.Look, BlueprintImage.Sprite) = (Style.Of(MenuStylingBehaviour.GetCardColor(offer.Rarity, 1)), card.Icon);
         InitText(card, offer);
         SliderBehaviour.SetValue(item.Dps(), (card.GetNextItem() ?? item).Dps());
-        InitButtons(offer, card.ItemId);
         CardPassiveSkillBehaviour.ShowSkills(SkillCells, item, card.Level + 1);
         Dictionary<string, object?> arguments = new() { ["source"] = "weaponUpgrade", ["weapon_id"] = card.Name, ["level"] = card.Level };
         AnalyticsWrapper.Event(Analytics.Views.OfferScreen, arguments, AnalyticsWrapper.Default);
@@ -62,28 +60,18 @@ public sealed class CardUpgradeOffer : ViewBehaviour
         WeaponLevelText.Text = CardDisplay.LevelCaption(offer.Level);
         CurrencyCountText.Text = $"+{Currency.Soft.Shown(card.CountSoftForNextLevel)}";
         BlueprintCountText.Text = $"x{card.CountCardForNextLevel}";
-        BuyButton.Text = GetString("Loading").ToUpper() + "...";
-        clickDisposable.Add(Store.GetProductPrice(offer.PurchaseId).Listen(price =>
-        {
-            if (!string.IsNullOrEmpty(price)) BuyButton.Text = price;
-        }));
+        filling.ShowPrice(BuyButton.ShowCaption(), offer.PurchaseId);
     }
 
-    void InitButtons(OfferWeaponUpgrade offer, string cardId)
-    {
-        clickDisposable.Add(BuyButton.Clicked.Listen(_ => Buy(offer, cardId)));
-        clickDisposable.Add(CloseButton.Clicked.Listen(_ => ConfirmClose()));
-    }
-
-    void Buy(OfferWeaponUpgrade offer, string cardId)
+    void Buy(OfferWeaponUpgrade offer, string cardId, Subject<bool> answer)
     {
         offer.CardId = cardId;
-        clickDisposable.Add(ShopManager.Instance.BuyItem(offer).AsProcessView(SceneType.Menu, withTimer: true).Listen(isBought =>
+        filling.Bindings.Add(ShopManager.BuyItem(offer).AsProcessView(SceneType.Menu, withTimer: true).Listen(isBought =>
         {
             if (!isBought) return;
             View.Active = false;
-            resultSubject.OnNext(true);
-            RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?.ShowPurchaseCompleteScreen();
+            answer.OnNext(true);
+            OfferFilling.ShowPurchaseComplete();
         }));
     }
 

@@ -31,7 +31,7 @@ public static class CardUpgradeOfferView
                         Anchor = Anchor.TopLeft, Size = new(GainWidth, 400),
                         Children =
                         {
-                            new Image("Glow") { Sprite = Sunburst.Of(Style.Gold), Size = new(500, 500), Opacity = 0.7f },
+                            new Image("Glow") { Sprite = Sunburst.White, Color = Style.Gold.Fade(0.7f), Size = new(500, 500) },
                             (picture = new("Model") { Size = new(700, 400) }),
                             (level = new("Level")
                             {

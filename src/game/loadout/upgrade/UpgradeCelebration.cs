@@ -18,7 +18,8 @@ public sealed class UpgradeCelebration : Element
     /// <summary>To be placed behind the gun.</summary>
     public Image Rays { get; } = new("Rays")
     {
-        Sprite = Sunburst.Of(Style.Gold), Size = new(700, 700), BlocksTouches = false, HasOwnLayer = true, Active = false,
+        Sprite = Sunburst.White, Color = Style.Gold,
+        Size = new(700, 700), BlocksTouches = false, HasOwnLayer = true, Active = false,
     };
 
     /// <summary>To be placed before the gun.</summary>

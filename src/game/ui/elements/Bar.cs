@@ -17,6 +17,9 @@ public class Bar : Slider
 
     public Color Color { get; set { field = value; Redraw(); } } = Style.Green;
 
+    /// <summary>False for a bar that lies on another one and shares its track.</summary>
+    public bool HasTrack { get; init; } = true;
+
     public string Text { get => caption.Text; set => caption.Text = value; }
 
     public float FontSize { get => caption.FontSize; set => caption.FontSize = value; }
@@ -32,14 +35,16 @@ public class Bar : Slider
         const float rim = 4, inset = 3;
         var area = new SKRect(0, 0, Width, Height);
         var radius = Height / 2;
-        using (var ink = Painting.Paint(Style.Ink)) canvas.FillRound(SKRect.Inflate(area, rim, rim), radius + rim, ink);
-        using (var edge = Painting.Paint(Style.Track.Edge)) canvas.FillRound(area, radius, edge);
-        area.Inflate(-2, -2);
-        using (var track = Painting.Paint(Style.Track.Top)) canvas.FillRound(area, radius - 2, track);
+        if (HasTrack)
+        {
+            using (var ink = Painting.Paint(Style.Ink)) canvas.FillRound(SKRect.Inflate(area, rim, rim), radius + rim, ink);
+            using (var edge = Painting.Paint(Style.Track.Edge)) canvas.FillRound(area, radius, edge);
+            using (var track = Painting.Paint(Style.Track.Top)) canvas.FillRound(SKRect.Inflate(area, -2, -2), radius - 2, track);
+        }
         if (NormalizedValue <= 0) return;
 
         // The fill is cut out of the track, so that a small share keeps the track's round end.
-        area.Inflate(2 - inset, 2 - inset);
+        area.Inflate(-inset, -inset);
         canvas.Save();
         using var round = new SKRoundRect(area, area.Height / 2);
         canvas.ClipRoundRect(round, antialias: true);
