@@ -95,12 +95,13 @@ public static class ArmoryView
         grid.Add(new CloseSlotsFromCardsBehaviour(cards));
         var list = new ScrollView("List")
         {
-            Anchor = Anchor.Fill, OffsetMin = new(0, -12), OffsetMax = new(0, -TabsHeight - 18), Content = grid,
+            Anchor = Anchor.Fill, OffsetMax = new(0, -TabsHeight - 18), Content = grid,
         };
         filter.FilterUpdated += () => list.ContentPosition = default;
+        var browser = new Element("Browser") { Anchor = Anchor.Fill, Children = { tabs, list } };
         return new Element("Collection")
         {
-            Anchor = Anchor.Fill, OffsetMin = new(LoadoutWidth + Gap, 0), Children = { tabs, list, SlotPrompt(slots) },
+            Anchor = Anchor.Fill, OffsetMin = new(LoadoutWidth + Gap, 0), Children = { browser, SlotPrompt(slots, browser) },
         };
     }
 
@@ -115,17 +116,17 @@ public static class ArmoryView
         return button;
     }
 
-    /// <summary>Covers the collection while a card waits for its slot. A click anywhere on it cancels.</summary>
-    static Button SlotPrompt(SlotsColectionReflectorBehaviour slots)
+    /// <summary>Replaces the collection while a card waits for its slot. A click anywhere on it cancels.</summary>
+    static Button SlotPrompt(SlotsColectionReflectorBehaviour slots, Element browser)
     {
         var card = new CardView("Waiting", 1.4f) { Y = 30, BlocksTouches = false };
         var cancel = new PlateButton("Cancel", Style.Danger) { Y = -270, Size = new(320, 80), Text = GetString("Cancel").ToUpper() };
         var prompt = new Button("SlotPrompt")
         {
-            Anchor = Anchor.Fill, OffsetMin = new(0, -14), OffsetMax = new(0, 8), Active = false,
+            Anchor = Anchor.Fill, Active = false,
             Children =
             {
-                new Panel("Ground") { Anchor = Anchor.Fill, Opacity = 0.94f },
+                new Panel("Ground") { Anchor = Anchor.Fill },
                 new Heading("Hint")
                 {
                     Y = 320, Size = new(1100, 80), Align = Align.Middle, FontSize = Style.TitleSize, Color = Style.Gold,
@@ -138,11 +139,11 @@ public static class ArmoryView
         };
         var waiting = card.Add(new BaseCardBehaviour(card));
         slots.UnselectedSlotButtons.AddRange(prompt, cancel);
-        slots.SelectedSlotChanged += _ => prompt.Active = false;
+        slots.SelectedSlotChanged += _ => (prompt.Active, browser.Opacity) = (false, 1);
         slots.WaitingStarted += blueprint =>
         {
             waiting.SetCard(blueprint);
-            prompt.Active = true;
+            (prompt.Active, browser.Opacity) = (true, 0);
         };
         return prompt;
     }

@@ -11,8 +11,15 @@ public static class CardViews
         var card = new CardView();
         var inUse = new Plate("InUse")
         {
-            Anchor = Anchor.Bottom, Y = 102, Size = new(196, 34), Look = Style.Advised with { Radius = 12, Lip = 0, OutlineWidth = 3 },
-            Children = { Caption(GetString("Selected").ToUpper()) },
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(6, 100), Size = new(146, 34), Look = Style.Track with { Radius = 10 },
+            Children =
+            {
+                new Heading("Text")
+                {
+                    Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize, Wraps = false, Color = Style.Gold,
+                    Text = GetString("Selected").ToUpper(),
+                },
+            },
         };
         card.Details.Children.Add(inUse);
         var (veil, lockText, info, options) = AddControls(card);
@@ -94,11 +101,6 @@ public static class CardViews
     static Plate Veil(float strength) => new("Veil")
     {
         Anchor = Anchor.Fill, Look = Style.Veil with { Top = Style.Shade.Fade(strength), Bottom = Style.Shade.Fade(strength) },
-    };
-
-    static Heading Caption(string text) => new("Text")
-    {
-        Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize, Wraps = false, Text = text,
     };
 
     static BodyText Comment() => new("Comment")

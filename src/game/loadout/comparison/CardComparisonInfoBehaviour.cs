@@ -21,7 +21,8 @@ public sealed class CardComparisonInfoBehaviour : Component
     {
         (IconImage.Sprite, BackgroundImage.Look) = (args.Sprite, Style.Of(MenuStylingBehaviour.GetCardColor(args.Rarity, 1)));
         (NameText.Text, TypeText.Text, LevelText.Text) = (args.Name, args.Type, CardDisplay.LevelCaption(args.Level));
-        foreach (var (text, row) in RowTexts.Zip(args.Rows)) (text.Text, text.Color) = (row.Value, row.IsBetter ? BetterColor : Color.White);
+        foreach (var (text, row) in RowTexts.Zip(args.Rows))
+            (text.Text, text.Color) = (row.Value, row.IsBetter ? BetterColor : Color.White);
         ResultText.Text = $"{args.Rows.Count(row => row.IsBetter)}";
     }
 

@@ -1,4 +1,5 @@
 using Game.Battle.Hud;
+using Game.Content;
 using Game.Menu;
 using Game.Ui;
 
@@ -43,7 +44,8 @@ public static class CardComparisonView
     /// <summary>The captions and every column lay out their rows alike, so that they line up in a window of any height.</summary>
     static Column Lines() => new("Rows")
     {
-        Anchor = Anchor.Fill, OffsetMin = new(0, FootHeight), OffsetMax = new(0, -HeadHeight - 16), ShareLength = true, StretchAcross = true,
+        Anchor = Anchor.Fill, OffsetMin = new(0, FootHeight), OffsetMax = new(0, -HeadHeight - 16),
+        ShareLength = true, StretchAcross = true,
     };
 
     static void AddCaptions(Column lines)
@@ -68,18 +70,22 @@ public static class CardComparisonView
             return label;
         }
 
-        Heading name = Line(new Heading("Name") { FontSize = 28 }, Anchor.Bottom, 44), level = new("Level")
+        Heading name = Line(new Heading("Name") { FontSize = 28 }, Anchor.Bottom, 44);
+        var level = new Heading("Level")
         {
             Anchor = Anchor.TopLeft, AnchoredPosition = new(16, -12), Size = new(220, 34), FontSize = 24,
         };
         var type = Line(new BodyText("Class") { FontSize = Style.SmallSize }, Anchor.Bottom, 10);
         var picture = new IconView("Picture", null, 190, Color.White) { Anchor = Anchor.Top, Y = -24 };
-        var remove = new IconButton("cancel", 48, Style.Danger) { Name = "Remove", Anchor = Anchor.TopRight, AnchoredPosition = new(-10, -10) };
+        var remove = new IconButton("cancel", 48, Style.Danger)
+        {
+            Name = "Remove", Anchor = Anchor.TopRight, AnchoredPosition = new(-10, -10),
+        };
         var head = new Plate("Card") { Anchor = Anchor.Top, Size = new(314, HeadHeight), Children = { picture, level, name, type, remove } };
         var lines = Lines();
         Heading[] texts = [.. CardComparisonBehaviour.Rows.Select(_ => new Heading("Value") { Align = Align.Middle, FontSize = 30 })];
         foreach (var text in texts) lines.Children.Add(text);
-        var result = new AmountView("Result", Content.Pictures.Sign("trophy-cup", Style.Gold), 44) { Anchor = Anchor.Bottom, Y = 4 };
+        var result = new AmountView("Result", Pictures.Sign("trophy-cup", Style.Gold), 44) { Anchor = Anchor.Bottom, Y = 4 };
         var column = new Element("Column") { Width = 324, Children = { head, lines, result } };
         return column.Add(new CardComparisonInfoBehaviour
         {

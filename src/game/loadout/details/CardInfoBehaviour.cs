@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Backend;
 using Game.Menu;
 using Game.Ui;
@@ -50,12 +51,13 @@ public sealed class CardInfoBehaviour : MetaPropertyReflectorBehaviour<List<Blue
     /// <summary>Follows the shown model into a new list of cards, without opening the screen.</summary>
     public override void UpdatedPropertyValue(List<Blueprint>? value)
     {
-        if (CurrentInfoBlueprint is { Item: not null, IsUnavailable: false } shown) Menu.ReplaceSlotInformation(value?.Find(shown.IsSameModel));
+        if (CurrentInfoBlueprint is { Item: not null, IsUnavailable: false } shown)
+            Menu.ReplaceSlotInformation(value?.Find(shown.IsSameModel));
     }
 
     protected override void Enabled()
     {
-        Stand.SpawnPoint.LocalRotation = System.Numerics.Quaternion.Identity;
+        Stand.SpawnPoint.LocalRotation = Quaternion.Identity;
         MenuLightBehaviour.Instance?.SetProperties(isBox: false, isCard: true);
     }
 

@@ -32,7 +32,7 @@ public static class CardUpgradeOfferView
                         Children =
                         {
                             new Image("Glow") { Sprite = Sunburst.White, Color = Style.Gold.Fade(0.7f), Size = new(500, 500) },
-                            (picture = new("Model") { Size = new(700, 400) }),
+                            (picture = new("Model") { Size = new(760, 520) }),
                             (level = new("Level")
                             {
                                 Anchor = Anchor.TopLeft, Size = new(330, 60), FontSize = Style.TitleSize, Color = Style.Gold, Wraps = false,
@@ -59,12 +59,13 @@ public static class CardUpgradeOfferView
                                     (art = new("Picture", null, 240, Color.White) { Y = 36 }),
                                     (copies = new("Count")
                                     {
-                                        Anchor = Anchor.Bottom, Y = 12, Size = new(250, 72), Align = Align.Middle, FontSize = Style.HugeSize,
+                                        Anchor = Anchor.Bottom, Y = 12, Size = new(250, 72), Align = Align.Middle,
+                                        FontSize = Style.HugeSize,
                                     }),
                                 },
                             }),
                             (money = new("Money", Pictures.Currencies[Currency.Soft], 44) { Anchor = Anchor.Bottom, Y = 180 }),
-                            (buy = new("Buy", Style.Main) { Anchor = Anchor.Bottom, Y = 32, Size = new(PackWidth - 50, 104), FontSize = 44 }),
+                            (buy = new("Buy", Style.Main) { Anchor = Anchor.Bottom, Y = 32, Size = new(350, 104), FontSize = 44 }),
                         },
                     },
                 },
@@ -90,7 +91,10 @@ public static class CardUpgradeOfferView
             difference = Number("Difference", Anchor.TopRight with { Pivot = new(0.5f, 0) }, 0);
         var differencePanel = new Element("DifferencePanel") { Anchor = Anchor.Fill, Children = { difference } };
         var bar = new GainBar { Anchor = Anchor.Left, X = 260, Size = new(GainWidth - 400, 40), Children = { differencePanel } };
-        var caption = new Heading("Caption") { Anchor = Anchor.Left, Size = new(120, 56), Color = Style.Dim, Text = GetString("Dps").ToUpper() };
+        var caption = new Heading("Caption")
+        {
+            Anchor = Anchor.Left, Size = new(120, 56), Color = Style.Dim, MinFontSize = Style.SmallSize, Text = GetString("Dps").ToUpper(),
+        };
         var row = new Element("Dps")
         {
             Anchor = Anchor.BottomLeft, Y = PassiveSkillView.Height + 30, Size = new(GainWidth, 60), HasOwnLayer = true,

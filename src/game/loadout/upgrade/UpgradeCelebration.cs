@@ -12,7 +12,7 @@ public sealed class UpgradeCelebration : Element
     public UpgradeCelebration() : base("Celebration")
     {
         (Anchor, BlocksTouches, Active) = (Anchor.Fill, false, false);
-        this.WhenFirstShown(() => Children.Add(new Confetti()));
+        this.WhenFirstShown(() => Children.Add(new Confetti(pace: 3.5f)));
     }
 
     /// <summary>To be placed behind the gun.</summary>

@@ -7,7 +7,8 @@ public sealed class Confetti : Element
 
     static readonly Color[] colors = [Style.Gold, Style.Green, Style.Red, Color.Rgb(0x57B4FF), Style.Gold, Color.Rgb(0xC084FF), Style.Text];
 
-    public Confetti() : base("Confetti")
+    /// <param name="pace">Above 1 for a short shower, which must fill the window sooner.</param>
+    public Confetti(float pace = 1) : base("Confetti")
     {
         Anchor = Anchor.Fill;
         BlocksTouches = false;
@@ -20,7 +21,8 @@ public sealed class Confetti : Element
                 Color = colors[i % colors.Length], HasOwnLayer = true,
             };
             Children.Add(paper);
-            pieces[i] = new(paper, Across: (i + Chance.Float()) / Count, Phase: Chance.Float(), Speed: Chance.Float(0.12f, 0.26f));
+            pieces[i] = new(paper, Across: (i + Chance.Float()) / Count, Phase: Chance.Float(),
+                Speed: pace * Chance.Float(0.12f, 0.26f));
         }
         Add(new Falling(pieces));
     }

@@ -2,6 +2,7 @@ using Game.Backend;
 using Game.Loadout;
 using Game.Menu;
 using Game.Shop;
+using GameEngine;
 using LocalBackend.Store;
 
 namespace Workbench.Gallery;
@@ -34,7 +35,7 @@ public sealed class ArsenalNewPage : MenuPage
     protected override void Show()
     {
         Menu.CollectionItem!.Open();
-        Find<SlotsColectionReflectorBehaviour>().Slots[0].OptionsButton.Click();
+        Timers.After(TimeSpan.FromSeconds(0.1), Find<SlotsColectionReflectorBehaviour>().Slots[0].OptionsButton.Click);
     }
 }
 
@@ -85,7 +86,7 @@ public sealed class CardUpgradedPage : CardDetailsPage
     protected override void Show()
     {
         base.Show();
-        GameEngine.Timers.After(TimeSpan.FromSeconds(0.1), Find<CardInfoUpgradeBehaviour>().CreateButton.Click);
+        Timers.After(TimeSpan.FromSeconds(0.1), Find<CardInfoUpgradeBehaviour>().CreateButton.Click);
     }
 }
 
@@ -98,9 +99,8 @@ public sealed class CardOfferPage : CardDetailsPage
     protected override void Show()
     {
         base.Show();
-        var offer = ShopManager.Instance.OfferData!.WeaponUpgrades!.First(offer => offer.Rarity == RarityToken.Common);
-        var card = new Blueprint { ItemId = $"1007{offer.Level - 1:00}" };
-        Find<CardUpgradeOffer>().ShowOffer(offer, card);
+        var offer = new OfferWeaponUpgrade(new() { Rarity = "common", Level = 3, PurchaseId = "" });
+        Find<CardUpgradeOffer>().ShowOffer(offer, Card(CardId));
     }
 }
 
