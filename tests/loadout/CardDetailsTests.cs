@@ -83,7 +83,8 @@ public class CardDetailsTests : MenuTest
     [Theory, MemberData(nameof(Languages))]
     public void A_skill_s_description_slides_in_and_every_skill_fits_its_cell(string language)
     {
-        Messages.Initialize(new(language));
+        Device.Language = language;
+        Messages.Initialize(Locale.CurrentCultureInfo);
         Open(new CardDetailsPage());
         var cell = (CardPassiveSkillWithDescription)Find<CardInfoBehaviour>().PassiveSkillCards[0];
         Views.Tap(cell.InfoButton);

@@ -65,7 +65,7 @@ public static class CardComparisonView
     {
         static T Line<T>(T label, Anchor anchor, float y) where T : Label
         {
-            (label.Anchor, label.Y, label.Size, label.Align) = (anchor, y, new(300, 38), Align.Middle);
+            (label.Anchor, label.Y, label.Size, label.Align) = (anchor, y, new(308, 38), Align.Middle);
             (label.MinFontSize, label.Wraps, label.Outline) = (Style.SmallSize, false, Style.Ink);
             return label;
         }
@@ -81,7 +81,10 @@ public static class CardComparisonView
         {
             Name = "Remove", Anchor = Anchor.TopRight, AnchoredPosition = new(-10, -10),
         };
-        var head = new Plate("Card") { Anchor = Anchor.Top, Size = new(314, HeadHeight), Children = { picture, level, name, type, remove } };
+        var head = new Plate("Card")
+        {
+            Anchor = Anchor.Top, Size = new(314, HeadHeight), Children = { picture, level, name, type, remove },
+        };
         var lines = Lines();
         Heading[] texts = [.. CardComparisonBehaviour.Rows.Select(_ => new Heading("Value") { Align = Align.Middle, FontSize = 30 })];
         foreach (var text in texts) lines.Children.Add(text);
