@@ -15,12 +15,6 @@ public class ChestTests : MenuTest
         Settle(seconds);
     }
 
-    static void WatchAdvert()
-    {
-        Settle(LocalAdvert.Length);
-        Tap("Close");
-    }
-
     [Fact]
     public void A_new_player_takes_the_first_chest_and_sees_it_card_by_card()
     {

@@ -49,7 +49,7 @@ public sealed class ChestBehaviour : Component
             BoxStatus.Lock => Style.Quiet,
             BoxStatus.Processing => Style.Of(RarityToken.Uncommon),
             BoxStatus.Unlock => Style.Advised,
-            _ => Style.Veil,
+            _ => Style.Inset,
         };
     }
 

@@ -25,7 +25,7 @@ public static class ChestsView
         Element canTake, mark;
         Bar bar;
         Heading points;
-        var button = new PlateButton("Next chest", Style.Inset)
+        var button = new PlateButton("Next chest", Style.Quiet)
         {
             Size = new(SpawnWidth, Height),
             Face =
@@ -39,7 +39,7 @@ public static class ChestsView
                     }),
                     (bar = new("Progress")
                     {
-                        Anchor = Anchor.Bottom, AnchoredPosition = new(10, 20), Size = new(SpawnWidth - 44, 34), Color = Style.Gold,
+                        Anchor = Anchor.Bottom, AnchoredPosition = new(10, 20), Size = new(SpawnWidth - 44, 34), Color = Style.Plain.Top,
                         Children = { new IconView("Kills", Pictures.Kill, 44, Color.White) { Anchor = Anchor.Left, X = -24 } },
                     }),
                     (points = Line("Points", Anchor.Bottom, 17, SpawnWidth - 22)),

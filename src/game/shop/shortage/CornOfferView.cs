@@ -23,8 +23,8 @@ static class CornOfferView
         };
         var slider = new Bar("Supplies")
         {
-            Anchor = Anchor.Top, AnchoredPosition = new(20, -84), Size = new(760, 56), FontSize = 34, Color = Style.Gold,
-            Children = { new IconView("Food", Pictures.Of(Currency.Corn, 2), 100, Color.White) { Anchor = Anchor.Left, X = -64 } },
+            Anchor = Anchor.Top, AnchoredPosition = new(50, -84), Size = new(760, 56), FontSize = 34, Color = Style.Gold,
+            Children = { new IconView("Food", Pictures.Of(Currency.Corn, 2), 100, Color.White) { Anchor = Anchor.Left, X = -112 } },
         };
         var question = OfferParts.Caption("Question", GetString("Replenish now?"), BodyWidth, Style.HeadingSize);
         (question.Anchor, question.Y, question.Color) = (Anchor.Top, -176, Style.Gold);

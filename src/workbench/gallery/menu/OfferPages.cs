@@ -27,7 +27,7 @@ public sealed class StarterPackPage : OfferPage
 
 public sealed class SkinPackPage : OfferPage
 {
-    public override string About => "a pack whose suit and gun the mannequin tries on";
+    public override string About => "a pack whose suit the mannequin tries on";
 
     protected override void Show() => ShowPack(PackType.Shark);
 }

@@ -34,6 +34,7 @@ public sealed class PackPopupProduct : Component
         NameText.Text = name ?? "";
         if (line.Type == ProductType.Box) ShowPromise(box);
         CountText.Active = CountText.Text != "";
+        if (!CountText.Active) NameText.Width += CountText.MaxWidth;
     }
 
     /// <summary>A chest promises no rare cards to a player whose level has opened none.</summary>

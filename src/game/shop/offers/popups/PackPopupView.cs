@@ -11,7 +11,7 @@ static class PackPopupView
 
     public static PackPopupBehaviour AddTo(MenuFrame menu)
     {
-        var manikin = new ManikinView(menu, ManikinStates.Promotion) { Y = 20, Size = new(StageWidth - 10, 720) };
+        var manikin = new ManikinView(menu, ManikinStates.Promotion) { Y = 46, Size = new(StageWidth - 10, 680) };
         var stage = new Showcase("Stage", 460) { Anchor = Anchor.LeftEdge, Width = StageWidth, Children = { manikin } };
         var (badge, value) = ValueBadge();
         var timer = TimerBehaviour.Build(Style.HeadingSize);
@@ -27,7 +27,7 @@ static class PackPopupView
         (notice.Anchor, notice.Color) = (Anchor.TopRight, Style.Gold);
         var lines = new Column("Contents")
         {
-            Anchor = Anchor.TopRight, Y = -58, Size = new(ListWidth, 610), Gap = 12, Align = Align.Middle,
+            Anchor = Anchor.TopRight, Y = -58, Size = new(ListWidth, 610), Gap = 14, ShareLength = true,
         };
         var (buy, prices) = PriceButton("Buy", Style.Main, GetString("Buy now only for"));
         var (buyBullets, bulletPrices) = PriceButton("Buy bullets", Style.Plain, GetString("Buy bullets only"));
@@ -85,7 +85,7 @@ static class PackPopupView
 
     static PackPopupProduct Line()
     {
-        var picture = new IconView("Picture", null, LineHeight, Color.White) { Anchor = Anchor.Left, X = 16 };
+        var picture = new IconView("Picture", null, LineHeight, Color.White) { Anchor = Anchor.Left, X = 20 };
         var name = new Heading("Name") { Anchor = Anchor.Left, X = 150, Size = new(340, 96), MinFontSize = Style.SmallSize };
         var description = new BodyText("Description")
         {
