@@ -39,5 +39,12 @@ public abstract class MenuTest : EngineTest
         Settle();
     }
 
+    /// <summary>Watches the advert that has begun to its end, and closes it.</summary>
+    protected static void WatchAdvert()
+    {
+        Settle(LocalAdvert.Length);
+        Tap("Close");
+    }
+
     protected static T Find<T>() where T : Component => Scenes.FindComponent<T>(alsoInactive: true)!;
 }

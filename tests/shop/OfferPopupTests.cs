@@ -12,6 +12,8 @@ public class OfferPopupTests : MenuTest
     {
         public override string About => "";
 
+        protected override int Level => 20;
+
         protected override bool Greets => true;
 
         protected override void BeforeMenu()

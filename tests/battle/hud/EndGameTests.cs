@@ -51,6 +51,21 @@ public class EndGameTests : BackendTest
     static void AssertShown(params string[] texts) => Assert.Empty(texts.Except(Views.Texts));
 
     [Fact]
+    public void The_booster_offer_opens_its_promotion_and_escape_closes_only_that()
+    {
+        Open();
+        Render();
+        Views.Tap("Get booster");
+        GameLoop.Run(0.3);
+        Assert.Contains("VIP ACCOUNT", Views.Texts);
+
+        Views.Keys.Tap(KeyCode.Escape);
+        GameLoop.Run(0.3);
+        Assert.DoesNotContain("VIP ACCOUNT", Views.Texts);
+        Assert.True(Views.Find("Exit").IsReachable);
+    }
+
+    [Fact]
     public void A_win_is_told_in_order_and_counted_once()
     {
         Open();
