@@ -1,0 +1,134 @@
+using System.Reactive.Linq;
+using Game.Backend;
+using Game.Menu;
+using Game.Shop;
+using Game.Storage;
+using Game.Ui;
+
+namespace Game.Loadout;
+
+/// <summary>The outfit screen: each pick is put on at once. One that the player does not own is only tried on, and offered for sale.</summary>
+public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
+{
+    public const int BufferSize = 80;
+
+    readonly List<SkinItemBehaviour> skinItemBehaviours = [];
+    ObjectBuffer<Element> cellBuffer = null!;
+    CustomizationFilterBehaviour? currentFilter;
+
+    public required Template<Element> CellTemplate { get; init; }
+    public required ScrollView SpawnPoint { get; init; }
+    public required CustomizationFilterBehaviour[] FilterButtons { get; init; }
+    public required CustomizationButtonBehaviour BuySkinButtonBehaviour { get; init; }
+
+    static MetaPlayer Player => MetaManager.Instance.MetaPlayer;
+
+    /// <summary>An offer may come first. The screen then opens only when that is declined.</summary>
+    public override void Open()
+    {
+        PrefsStorage.Instance.Offer.CustomizeScreenOpenCount++;
+        if (OfferRootBehaviour.TryShowOffer(OfferTriggerType.CustomizeScreen, out var offer))
+            offer.ShowListener.Take(1).Where(isBought => !isBought).Listen(this, _ => base.Open());
+        else base.Open();
+    }
+
+    protected override void Started()
+    {
+        cellBuffer = new(CellTemplate, BufferSize);
+        foreach (var filter in FilterButtons) filter.SetButton.Clicked.Listen(this, _ => ChangeFilter(filter));
+        BuySkinButtonBehaviour.BuyListener.Listen(this, OnBought);
+        Player.OnPropertyChanges(p => p.HasSpeedBooster, p => p).Listen(this, _ => OnBoosterChanged());
+        ChangeFilter(FilterButtons.First(filter => filter.Type == SkinType.Head));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SkinWardrobe.Save();
+        if (currentFilter != null) ChangeFilter(currentFilter);
+    }
+
+    void ChangeFilter(CustomizationFilterBehaviour filter)
+    {
+        var type = filter.Type;
+        currentFilter = filter;
+        foreach (var tab in FilterButtons) tab.UpdateStyle(tab.Type == type);
+        UpdateItemList(SkinsManager.Instance.FetchAvailableSkins(skin => skin.SkinType == type));
+        ManikinAnimatorBehaviour.SetSkinZoom(type);
+        MenuSound.Click();
+        AnalyticsWrapper.Event(Analytics.Views.OutfitTab, ("tab_name", type));
+    }
+
+    void UpdateItemList(Skin[] skins)
+    {
+        if (skins.Length == 0) return;
+        foreach (var cell in skinItemBehaviours) cellBuffer.Destroy(cell.Object);
+        skinItemBehaviours.Clear();
+        foreach (var skin in skins) skinItemBehaviours.Add(AddCell(skin));
+        SpawnPoint.Stop();
+        SpawnPoint.ContentPosition = default;
+        SetSelectedCell();
+    }
+
+    SkinItemBehaviour AddCell(Skin skin)
+    {
+        var view = cellBuffer.Instantiate(SpawnPoint.Content)!;
+        view.Scale = 1;
+        view.ToLast();
+        var cell = view.Get<SkinItemBehaviour>()!;
+        cell.SetSkin(skin, withStatus: true);
+        cell.ButtonDisposable.Disposable = cell.SkinButton.Clicked.Subscribe(_ =>
+        {
+            ClickOnSkin(skin);
+            BuySkinButtonBehaviour.OnUpdateButton(skin);
+        });
+        return cell;
+    }
+
+    void SetSelectedCell()
+    {
+        foreach (var cell in skinItemBehaviours)
+        {
+            var worn = Player.GetCurrentSkinRaw(cell.Skin!.SkinType);
+            var isSelected = cell.Skin.RawName == worn;
+            cell.UpdateStyle(isSelected);
+            if (worn == SkinTypeExtensions.Empty) BuySkinButtonBehaviour.ClearButton();
+            else if (isSelected) BuySkinButtonBehaviour.OnUpdateButton(cell.Skin);
+        }
+    }
+
+    void ClickOnSkin(Skin skin)
+    {
+        MenuSound.Click();
+        foreach (var cell in skinItemBehaviours) cell.UpdateStyle(cell.Skin!.RawName == skin.RawName);
+        SkinWardrobe.DressPlayer(Player, skin.SkinType, skin.RawName);
+        KeepIfWearable();
+    }
+
+    /// <summary>The player may have left the tab or the screen while currency was being bought.</summary>
+    void OnBought(string name)
+    {
+        if (!IsActive) return;
+        if (skinItemBehaviours.Find(cell => cell.Skin!.RawName == name) is { } bought)
+        {
+            bought.SetSkin(bought.Skin, withStatus: true);
+            Style.Pop(bought.SkinButton);
+        }
+        BuySkinButtonBehaviour.ClearButton();
+        SkinWardrobe.Save();
+    }
+
+    /// <summary>A booster that is bought from here makes the skin wearable that is being tried on.</summary>
+    void OnBoosterChanged()
+    {
+        if (!IsActive) return;
+        foreach (var cell in skinItemBehaviours) cell.SetSkin(cell.Skin, withStatus: true);
+        SetSelectedCell();
+        KeepIfWearable();
+    }
+
+    static void KeepIfWearable()
+    {
+        if (SkinsManager.Instance.CanApply()) SkinWardrobe.Save();
+    }
+}
