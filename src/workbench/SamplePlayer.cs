@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Loadout;
 using Game.Meta;
 using LocalBackend.Store;
 
@@ -8,6 +9,8 @@ namespace Workbench;
 /// <summary>The made-up player whom gallery pages and the tests of views show.</summary>
 static class SamplePlayer
 {
+    const string Cap = "Head-Head8a:Head8$null:null", Lumberjack = "Body-Shirt:Shirt5";
+
     /// <summary>Makes him the current player, with the definitions that the game ships with, and returns his record.</summary>
     public static Player Load()
     {
@@ -25,6 +28,8 @@ static class SamplePlayer
         (player.UserName, player.GameCount, player.Soft, player.Hard, player.Corn) = ("Otter", 41, 245, 36, 18);
         (player.Level, player.Experience) = (level, SampleMatches.Definitions.ExperienceOf(level));
         (player.Settings ??= new()).PreviousLevel = level;
+        (player.Head, player.Body, player.Backpack) = (Cap, Lumberjack, ActorSkin.DefaultBackpack);
+        player.Skins = [new(Cap, Cap), new(Lumberjack, Lumberjack)];
         saved.LevelRewardsTaken = [.. Enumerable.Range(1, level - 1)];
         if (level >= 12) GiveCards(player);
     }

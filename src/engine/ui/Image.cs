@@ -32,6 +32,9 @@ public class Image(string name = "") : Element(name)
 
     public bool IsMirrored { get => isMirrored; set => SetLook(ref isMirrored, value); }
 
+    /// <summary>Rounds the corners of the plain rectangle that is drawn without a sprite.</summary>
+    public float Radius { get; set => SetLook(ref field, value); }
+
     protected override bool IsSurface => Visible && color.A > 0;
 
     protected internal override void Draw(SKCanvas canvas)
@@ -56,7 +59,8 @@ public class Image(string name = "") : Element(name)
         else
         {
             using var paint = Painting.Paint(color);
-            canvas.DrawRect(area, paint);
+            if (Radius > 0) canvas.FillRound(area, Radius, paint);
+            else canvas.DrawRect(area, paint);
         }
         canvas.Restore();
     }

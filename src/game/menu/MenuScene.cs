@@ -21,6 +21,8 @@ public static class MenuScene
 
         // outfit
         ManikinStage.AddTo,
+        CustomizationView.AddTo,
+        ColoredBulletsView.AddTo,
 
         // cards
         ArmoryView.AddTo,

@@ -82,14 +82,15 @@ public sealed partial class Figure : SceneObject, IDissolvable
 
     public void Wear(Outfit outfit)
     {
-        var isSuit = outfit.Suit != null;
+        var suit = outfit.Suit == null ? null : Outfits.Find(OutfitSlot.Suit, outfit.Suit);
         var head = Outfits.Find(OutfitSlot.Head, outfit.Head);
+        var showsHead = suit == null || outfit.SuitShowsHead;
         Skin = head.Skin ?? Skin;
-        Wear(OutfitSlot.Head, isSuit && !outfit.SuitShowsHead ? null : head);
-        Wear(OutfitSlot.Face, outfit.Face == null || isSuit && !outfit.SuitShowsHead ? null : Outfits.Find(OutfitSlot.Face, outfit.Face));
-        Wear(OutfitSlot.Body, isSuit ? null : Outfits.Find(OutfitSlot.Body, outfit.Body));
-        Wear(OutfitSlot.Legs, isSuit ? null : Outfits.Find(OutfitSlot.Legs, outfit.Legs));
-        Wear(OutfitSlot.Suit, isSuit ? Outfits.Find(OutfitSlot.Suit, outfit.Suit) : null);
+        Wear(OutfitSlot.Head, !showsHead ? null : suit is { CoversHair: true } ? head.Bare : head);
+        Wear(OutfitSlot.Face, outfit.Face == null || !showsHead ? null : Outfits.Find(OutfitSlot.Face, outfit.Face));
+        Wear(OutfitSlot.Body, suit != null ? null : Outfits.Find(OutfitSlot.Body, outfit.Body));
+        Wear(OutfitSlot.Legs, suit != null ? null : Outfits.Find(OutfitSlot.Legs, outfit.Legs));
+        Wear(OutfitSlot.Suit, suit);
         Wear(OutfitSlot.Backpack, outfit.Backpack == null ? null : Outfits.Find(OutfitSlot.Backpack, outfit.Backpack));
     }
 

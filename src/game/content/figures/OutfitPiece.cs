@@ -7,6 +7,12 @@ public sealed record OutfitPiece(OutfitSlot Slot, string Name, string SkinName, 
 {
     readonly Dictionary<Color, IReadOnlyDictionary<Bone, Mesh>> sewn = [];
 
+    /// <summary>Of a head: the same without hair and hat, which would poke through a hood.</summary>
+    public OutfitPiece? Bare { get; init; }
+
+    /// <summary>Of a suit: it has a hood or a mask that takes the place of the hair.</summary>
+    public bool CoversHair { get; init; }
+
     /// <summary>Its meshes for somebody of this colour, made once.</summary>
     public IReadOnlyDictionary<Bone, Mesh> For(Color skin)
     {

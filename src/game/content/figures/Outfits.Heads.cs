@@ -42,14 +42,17 @@ static partial class Outfits
         Face("Nose1", m => m.Blob(new(0, 0.21f, 0.34f), new(0.09f), C(0xF23A3A), 1, 0, 4, 8)),
     ];
 
-    static OutfitPiece Head(string name, Color skin, Color brows, Action<MeshBuilder> hair) =>
-        new(OutfitSlot.Head, name, $"Head-{name}:{name.TrimEnd('a')}$null:null", t =>
+    static OutfitPiece Head(string name, Color skin, Color brows, Action<MeshBuilder> hair)
+    {
+        OutfitPiece With(Action<MeshBuilder>? top) => new(OutfitSlot.Head, name, $"Head-{name}:{name.TrimEnd('a')}$null:null", t =>
         {
             var m = t[Bone.Head];
             Skull(m, t.Skin);
             Eyes(m, brows);
-            hair(m);
+            top?.Invoke(m);
         }, skin);
+        return With(hair) with { Bare = With(null) };
+    }
 
     static OutfitPiece Face(string name, Action<MeshBuilder> build) =>
         new(OutfitSlot.Face, name, name, t => build(t[Bone.Head]));

@@ -11,17 +11,17 @@ static partial class Outfits
         Suit("Suit2", false, Astronaut),
         Suit("Suit3", true, Racer),
         Suit("Suit4", false, Knight),
-        Suit("Suit5", true, Dragon),
+        Suit("Suit5", true, Dragon, coversHair: true),
         Suit("Suit6", false, Robot),
-        Suit("Suit7", true, Shark),
+        Suit("Suit7", true, Shark, coversHair: true),
         Suit("Suit8", false, Pumpkin),
-        Suit("Suit9", true, Wrestler),
+        Suit("Suit9", true, Wrestler, coversHair: true),
         Suit("Suit10", false, Diver),
-        Suit("Suit11", true, Banana),
+        Suit("Suit11", true, Banana, coversHair: true),
     ];
 
-    static OutfitPiece Suit(string name, bool showsHead, Action<Tailor> sew) =>
-        new(OutfitSlot.Suit, name, $"Suit-{name}:{showsHead}", sew);
+    static OutfitPiece Suit(string name, bool showsHead, Action<Tailor> sew, bool coversHair = false) =>
+        new(OutfitSlot.Suit, name, $"Suit-{name}:{showsHead}", sew) { CoversHair = coversHair };
 
     /// <summary>The plain overall that most suits begin with.</summary>
     static void Overall(Tailor t, Color cloth, Color hand, Color belt, Color shoe, float thick = 1.08f,

@@ -6,7 +6,7 @@ namespace Game.Content;
 /// <summary>Pictures of what can be worn and sprayed, by the folder of their kind and the names that records give them.</summary>
 public static class SkinPictures
 {
-    const int Side = 160;
+    const int Side = 208, BustSide = 320;
 
     /// <summary>What can be sprayed on the ground, as shapes of the icon set; "Spray1" is the first.</summary>
     public static IReadOnlyList<string> Sprays { get; } =
@@ -22,6 +22,7 @@ public static class SkinPictures
     {
         if (path.Split('/') is not [var kind, var name]) return null;
         if (kind == "Spray") return SprayOf(name);
+        if (kind == "Backpack" && name == Outfits.NoBackpack) return Pictures.Sign("interdiction", Style.Dim);
         var parts = PartsOf(kind, name).ToArray();
         if (parts.Length == 0) return null;
         return Portray(Side, kind == "Backpack" ? 25 : 205, parts.SelectMany(part => Sewn(part, part.Skin)));
@@ -29,7 +30,7 @@ public static class SkinPictures
 
     /// <summary>A figure from the waist up.</summary>
     public static Sprite Bust(OutfitPiece head, OutfitPiece body) =>
-        Portray(2 * Side, 200, new[] { head, body }.SelectMany(part => Sewn(part, head.Skin)));
+        Portray(BustSide, 200, new[] { head, body }.SelectMany(part => Sewn(part, head.Skin)));
 
     /// <summary>The piece itself, under the name that records give what it is made of.</summary>
     public static object? FindPiece(string path) => path.Split('/') is [var kind, var name] ? PartsOf(kind, name).FirstOrDefault() : null;

@@ -45,7 +45,7 @@ public static class CustomizationView
         menu.Texts.CustomizeTitleText = screen.Title;
         menu.Navigation.CustomizeItem = menu.AddScreen(screen, new CustomizationBehaviour
         {
-            Parent = menu.Navigation, NavigationItem = NavigationItems.SkinsScreen,
+            Parent = menu.Navigation, NavigationItem = NavigationItems.Customize,
             CellTemplate = new(Cell), SpawnPoint = list, FilterButtons = filters, BuySkinButtonBehaviour = buyPanel,
         });
     }

@@ -33,6 +33,11 @@ public class Skin
 
     public Currency Currency => CurrencyExtensions.GetCurrencyFromString(RawCurrency);
 
+    /// <summary>What a priced skin is paid with: every price that is not in hard currency counts as soft.</summary>
+    public Currency PriceCurrency => Currency == Currency.Hard ? Currency.Hard : Currency.Soft;
+
+    public string PriceText => Strings.GetFormatedNumber(PriceCurrency.Shown(Price ?? 0));
+
     public bool Available => AvailableFlag != false;
 
     /// <summary>Whether it was the reward of a season that is over, and so has gone on sale.</summary>
