@@ -24,7 +24,8 @@ public abstract class WardrobePage : GalleryPage
             var figure = scene.Add(Players.Create(outfit));
             (figure.Position, figure.Yaw) = (new(index % columns * ColumnWidth, -index / columns * RowHeight, 0), Yaw);
         }
-        var eye = scene.Add(new SceneObject("camera") { Position = new((columns - 1) * ColumnWidth / 2, 1 - (rows - 1) * RowHeight / 2, -9) });
+        var eye = scene.Add(new SceneObject("camera"));
+        eye.Position = new((columns - 1) * ColumnWidth / 2, 1 - (rows - 1) * RowHeight / 2, -9);
         eye.Add(new Camera
         {
             Orthographic = true, Size = MathF.Max(rows * RowHeight, columns * ColumnWidth * 9 / 16) / 2, ShadowReach = 0,

@@ -30,14 +30,14 @@ static partial class Outfits
             }
             m.Box(new(0, 0.25f, -0.25f), new(0.2f, 0.3f, 0.12f), C(0xD8344A));
         }),
-        Pack("BackpackGuitar", m => m.Within(new(0.02f, 0.2f, -0.27f), 0, b =>
+        Pack("BackpackGuitar", m => m.Within(new(0.02f, 0.2f, -0.3f), 0, b =>
         {
             b.Pillow(new(0, -0.14f, 0), new(0.42f, 0.34f, 0.13f), C(0xC4702B), 0.35f)
                 .Pillow(new(0, 0.08f, 0), new(0.33f, 0.24f, 0.13f), C(0xC4702B), 0.35f);
             b.Pillow(new(0, 0, -0.07f), new(0.13f, 0.13f, 0.02f), ink, 0.4f)
                 .Box(new(0, 0.42f, -0.01f), new(0.075f, 0.5f, 0.06f), leather)
                 .Pillow(new(0, 0.71f, -0.01f), new(0.13f, 0.14f, 0.07f), ink);
-        }, roll: -24)),
+        }, pitch: -10, roll: -24)),
         Pack("BackpackBear", m =>
         {
             var fur = C(0xB97A48);
@@ -101,7 +101,10 @@ static partial class Outfits
         m.Pillow(new(0, 0.23f, -0.31f), new(0.46f, 0.5f, 0.26f), cloth, 0.25f, 0.94f);
         m.Pillow(new(0, 0.42f, -0.33f), new(0.46f, 0.16f, 0.29f), flap, 0.3f, 0.9f);
         m.Pillow(new(0, 0.12f, -0.45f), new(0.32f, 0.2f, 0.09f), cloth.Shade(0.85f), 0.3f);
-        foreach (var x in new[] { -0.17f, 0.17f }) m.Box(new(x, 0.29f, 0.02f), new(0.055f, 0.44f, 0.4f), flap.Shade(0.85f));
+        // The straps lie close enough to disappear under a vest or a padded jacket.
+        foreach (var x in new[] { -0.17f, 0.17f })
+            m.Box(new(x, 0.29f, 0.18f), new(0.055f, 0.44f, 0.05f), flap.Shade(0.85f))
+                .Box(new(x, 0.49f, -0.02f), new(0.055f, 0.04f, 0.36f), flap.Shade(0.85f));
     }
 
     static void Roll(MeshBuilder m, Color cloth) =>

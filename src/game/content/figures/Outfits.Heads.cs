@@ -16,14 +16,14 @@ static partial class Outfits
         Head("Head5a", rosy, C(0xC9502B), m => Tail(m, C(0xD9602F))),
         Head("Head6a", brown, C(0x2A2124), m => Crest(m, C(0x3BC6A4))),
         Head("Head7a", pale, C(0x9A8F88), m => { Rim(m, C(0xB9B0A8)); }),
-        Head("Head8a", tan, C(0x4A2C1D), m => { Back(m, C(0x4A2C1D), 0.14f); Cap(m, C(0x2F6FD0), C(0xF4F6FA)); }),
-        Head("Head9a", rosy, C(0x7B3F22), m => { Bob(m, C(0x8A4A2A)); Beanie(m, C(0xE4572E), C(0xFFE3B0)); }),
-        Head("Head10a", brown, C(0x1F1A1C), m => { Back(m, C(0x1F1A1C), 0.2f); Straw(m); }),
+        Head("Head8a", tan, C(0x4A2C1D), m => { Nape(m, C(0x4A2C1D), 0.14f); Cap(m, C(0x2F6FD0), C(0xF4F6FA)); }),
+        Head("Head9a", rosy, C(0x7B3F22), m => { Nape(m, C(0x8A4A2A), 0, 0.36f); Locks(m, C(0x8A4A2A)); Beanie(m, C(0xE4572E), C(0xFFE3B0)); }),
+        Head("Head10a", brown, C(0x1F1A1C), m => { Nape(m, C(0x1F1A1C), 0.2f); Straw(m); }),
         Head("Head11a", pale, C(0x3E2A20), m => Pot(m)),
         Head("Head12a", dark, C(0x1F1A1C), m => { Crop(m, C(0x2A2124)); Phones(m, C(0xF2387E)); }),
-        Head("Head13a", tan, C(0x5C3A28), m => { Back(m, C(0x5C3A28), 0.12f); Helmet(m, C(0xF5B21E)); }),
+        Head("Head13a", tan, C(0x5C3A28), m => { Nape(m, C(0x5C3A28), 0.12f); Helmet(m, C(0xF5B21E)); }),
         Head("Head14a", rosy, C(0x8C4BD0), m => { Bob(m, C(0x9B5BE0)); Buns(m, C(0x9B5BE0)); }),
-        Head("Head15a", brown, C(0x2A2124), m => { Crop(m, C(0x2A2124)); Crown(m); }),
+        Head("Head15a", brown, C(0x2A2124), m => { Back(m, C(0x2A2124), 0.13f); Top(m, C(0x2A2124), 0.04f); Crown(m); }),
     ];
 
     static readonly OutfitPiece[] faces =
@@ -35,8 +35,9 @@ static partial class Outfits
         Face("Moustache2", m => Moustache(m, C(0xE8B53C))),
         Face("Glasses1", m => Glasses(m, ink, C(0x2B3A55))),
         Face("Glasses2", m => Glasses(m, C(0xF2387E), C(0xFFD24A))),
-        Face("Patch1",
-            m => m.Box(new(0.12f, 0.29f, 0.3f), new(0.17f, 0.17f, 0.04f), ink).Box(new(0, 0.37f, 0.02f), new(0.645f, 0.03f, 0.6f), ink)),
+        Face("Patch1", m => m
+            .Box(new(0.12f, 0.29f, 0.3f), new(0.17f, 0.17f, 0.04f), ink)
+            .Loft([new(0.345f, 0.316f, 0.296f), new(0.375f, 0.314f, 0.294f)], ink, 0.64f)),
         Face("Scarf1", m =>
             m.Loft([new(0.0f, 0.24f, 0.23f), new(0.05f, 0.31f, 0.3f), new(0.2f, 0.325f, 0.31f), new(0.215f, 0.29f, 0.28f)], C(0xD8344A))),
         Face("Nose1", m => m.Blob(new(0, 0.21f, 0.34f), new(0.09f), C(0xF23A3A), 1, 0, 4, 8)),
@@ -90,6 +91,18 @@ static partial class Outfits
             new(0.5f, wide - 0.01f, 0.16f, -0.15f), new(0.56f, wide - 0.06f, 0.12f, -0.13f),
         ], hair.Shade(0.93f));
 
+    /// <summary>The hair below a hat. It ends under the brim.</summary>
+    static void Nape(MeshBuilder m, Color hair, float low, float wide = 0.335f) => m.Loft(
+    [
+        new(low, wide - 0.06f, 0.1f, -0.17f), new(low + 0.05f, wide, 0.15f, -0.16f), new(0.36f, wide, 0.15f, -0.16f),
+        new(0.44f, 0.3f, 0.15f, -0.12f),
+    ], hair.Shade(0.93f));
+
+    static void Locks(MeshBuilder m, Color hair)
+    {
+        foreach (var side in new[] { -1, 1 }) m.Pillow(new(side * 0.325f, 0.25f, 0.1f), new(0.1f, 0.42f, 0.24f), hair, 0.35f);
+    }
+
     static void Top(MeshBuilder m, Color hair, float height = 0.1f) =>
         m.Loft(
         [
@@ -109,7 +122,7 @@ static partial class Outfits
     {
         Back(m, hair, 0.0f, 0.37f);
         Top(m, hair);
-        foreach (var side in new[] { -1, 1 }) m.Pillow(new(side * 0.325f, 0.25f, 0.1f), new(0.1f, 0.42f, 0.24f), hair, 0.35f);
+        Locks(m, hair);
         m.Pillow(new(0, 0.455f, 0.27f), new(0.58f, 0.11f, 0.12f), hair.Shade(1.07f));
     }
 
@@ -217,7 +230,7 @@ static partial class Outfits
 
     static void Crown(MeshBuilder m)
     {
-        m.Loft([new(0.56f, 0.27f, 0.25f), new(0.66f, 0.29f, 0.27f)], gold, 0.5f);
+        m.Loft([new(0.56f, 0.29f, 0.27f), new(0.66f, 0.3f, 0.28f)], gold, 0.5f);
         for (var i = 0; i < 8; i++)
             m.Within(Vector3.Zero, i * 45 + 22.5f, b => b.Cone(new(0, 0.65f, 0.25f), 0.07f, 0, 0.13f, 4, gold.Shade(1.05f))
                 .Blob(new(0, 0.61f, 0.265f), new(0.035f), i % 2 == 0 ? C(0xD8344A) : C(0x3BA7E0), 0, 0, 3, 5));

@@ -25,6 +25,9 @@ public static class SkinPictures
         if (kind == "Backpack" && name == Outfits.NoBackpack) return Pictures.Sign("interdiction", Style.Dim);
         var parts = PartsOf(kind, name).ToArray();
         if (parts.Length == 0) return null;
+        // A suit that leaves the face free is shown with somebody in it.
+        if (parts is [{ Slot: OutfitSlot.Suit } suit] && suit.SkinName.EndsWith(bool.TrueString, StringComparison.Ordinal))
+            parts = [suit, suit.CoversHair ? Outfits.Of(OutfitSlot.Head)[0].Bare! : Outfits.Of(OutfitSlot.Head)[0]];
         return Portray(Side, kind == "Backpack" ? 25 : 205, parts.SelectMany(part => Sewn(part, part.Skin)));
     }
 

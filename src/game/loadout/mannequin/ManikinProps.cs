@@ -26,7 +26,7 @@ static class ManikinProps
         for (var i = 0; i < 4; i++)
             mesh.Box(new(i % 2 * 0.04f - 0.02f, 0.66f + i * 0.245f, 0), new(1.06f, 0.235f, 0.06f), plank.Shade(1 - i % 3 * 0.05f));
 
-        var board = new SceneObject("Spray board") { LocalPosition = new(1.3f, 0, 0.7f), LocalRotation = Directions.Yaw(16) };
+        var board = new SceneObject("Spray board") { LocalPosition = new(0, 0, 0.7f), LocalRotation = Directions.Yaw(16) };
         board.Add(new MeshView(mesh.Build()));
         (spray.FacesCamera, spray.Height, spray.Tint) = (false, 0.82f, Style.Ink);
         board.AddChild("Spray", spray).LocalPosition = new(0, 1.03f, -0.04f);

@@ -35,7 +35,8 @@ public sealed class ManikinStage : Component
             Target = texture, FieldOfView = 20, Far = 40, Background = Color.Clear, ShadowReach = 0,
             Light = new()
             {
-                Direction = new(0.4f, -0.45f, 0.85f), Color = Color.Rgb(0xFFF1DA), GroundBounce = Color.Rgb(0x9A8878), FogDistance = 1000,
+                Direction = new(0.45f, -0.5f, 0.8f), Color = Color.Rgb(0xFFEEDC), Strength = 1.12f,
+                Sky = Color.Rgb(0xC4C4F0), GroundBounce = Color.Rgb(0xB08C80), FogDistance = 1000,
             },
         };
     }
@@ -89,7 +90,7 @@ public sealed class ManikinStage : Component
         PlayerMotions.Install(figure, ManikinAnimatorBehaviour.PoseKey);
         figure.Add(new CylinderCollider(radius: 0.8f, height: 2.2f) { Center = new(0, 1.1f, 0) });
         figure.Add(rotator);
-        new ManikinShots(camera, turntable).Install(platform.Add(platformAnimator));
+        new ManikinShots(camera, turntable, board).Install(platform.Add(platformAnimator));
         platform.Add(this);
         platform.Add(new ManikinAnimatorBehaviour
         {

@@ -7,7 +7,7 @@ using Game.Ui;
 
 namespace Game.Loadout;
 
-/// <summary>The outfit screen: each pick is put on at once. One that the player does not own is only tried on, and offered for sale.</summary>
+/// <summary>The outfit screen: each pick is put on at once. One that is not owned is only tried on, and offered for sale.</summary>
 public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
 {
     public const int BufferSize = 80;

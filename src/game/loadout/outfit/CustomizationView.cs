@@ -81,7 +81,7 @@ public static class CustomizationView
                 Children =
                 {
                     (background = new("Ground") { Anchor = Anchor.Fill, Margin = 4, Radius = Radius - 4 }),
-                    (picture = new IconView("Picture", null, 204, Color.White) { KeepsAspect = true }),
+                    (picture = new IconView("Picture", null, 0, Color.White) { Anchor = Anchor.Fill, Margin = 16, KeepsAspect = true }),
                     (gold = new Plate("Cost")
                     {
                         Anchor = Anchor.Bottom, Y = 10, Size = new(204, 46), Look = Style.Track with { Radius = 23 }, Children = { price },
@@ -107,7 +107,7 @@ public static class CustomizationView
     static CustomizationButtonBehaviour BuyPanel()
     {
         var buy = new PlateButton("Buy", Style.Main) { Size = new(360, 92), FontSize = 40, IconSide = 68 };
-        var ads = new PlateButton("Advert") { Size = new(250, 92), FontSize = 40, IconSide = 64, Picture = Pictures.Currencies[Currency.Ads] };
+        var ads = new PlateButton("Advert") { Size = new(250, 92), FontSize = 40, IconSide = 60, Icon = "film-projector" };
         var subscribe = new PlateButton("Subscribe", Style.Advised)
         {
             Size = new(620, 92), FontSize = 38, IconSide = 64, Picture = Pictures.Booster,

@@ -9,6 +9,9 @@ namespace Game.Loadout;
 /// <summary>One skin's cell, with badges that say how it can be had.</summary>
 public sealed class SkinItemBehaviour : MetaReflectorBehaviour
 {
+    /// <summary>The room that the picture leaves below it for a price.</summary>
+    const float PriceHeight = 56;
+
     public static readonly Color SelectedColor = Color.White.Fade(0.24f), UnselectedColor = Color.White.Fade(0.12f);
 
     public required Button SkinButton { get; init; }
@@ -32,7 +35,6 @@ public sealed class SkinItemBehaviour : MetaReflectorBehaviour
         if (skin == null) return;
         SkinImage.Sprite = SkinsManager.FetchSprite(skin.RawType, skin.RawName);
         SkinImage.Color = skin.SkinType == SkinType.Spray ? Style.Gold : Color.White;
-        SkinImage.Scale = skin.SkinType == SkinType.Spray ? 0.78f : 1;
 
         var isMissing = withStatus && !skin.CanApply && !skin.IsAvailableForSubscription;
         var isOpen = skin.Available || skin.AvailableBySeason;
@@ -40,6 +42,7 @@ public sealed class SkinItemBehaviour : MetaReflectorBehaviour
         AdsIconObject.Active = isMissing && isOpen && skin.MaxAdsCount > 0;
         LockObject.Active = isMissing && !isOpen;
         SubscriptrionObject.Active = withStatus && skin.IsAvailableForSubscription && !Player.HasSpeedBooster;
+        SkinImage.OffsetMin = SkinImage.OffsetMin with { Y = GoldIconObject.Active ? PriceHeight : -SkinImage.OffsetMax.Y };
         if (!GoldIconObject.Active) return;
         Price.Icon.Sprite = Pictures.Currencies[skin.PriceCurrency];
         Price.Number.Text = skin.PriceText;

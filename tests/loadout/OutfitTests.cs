@@ -1,0 +1,141 @@
+using System.Numerics;
+using Game.Content;
+using Game.Loadout;
+using GameEngine;
+using Workbench.Gallery;
+
+namespace Tests.Loadout;
+
+public class OutfitTests : MenuTest
+{
+    const string Vest = "Body-Shirt:Shirt2", Flowers = "Body-Shirt:Shirt7", Sailor = "Body-Shirt:Shirt9", Banana = "Suit-Suit11:True";
+
+    Game.Meta.Player Stored => Sandbox.StoredPlayer.Player;
+
+    static Figure Manikin => Find<ManikinRenderBehaviour>().SkinRoot;
+
+    static void Pick(string name)
+    {
+        OutfitPage.Pick(name);
+        Settle();
+    }
+
+    [Fact]
+    public void A_wearable_pick_is_kept_and_a_try_on_ends_with_the_screen()
+    {
+        Open(new OutfitPage());
+        Pick(Vest);
+        Assert.Null(Views.TryFind("Buy"));
+        Pick("Suit-Suit7:True");
+        Assert.Equal(("Empty", "Empty"), (Player.Body, Player.Legs));
+        Assert.Contains("PURCHASABLE IN STORE", Views.Texts);
+        Assert.Contains(Outfits.Find(OutfitSlot.Head, "Head8a").Bare!.For(Manikin.Skin)[Bone.Head],
+            Manikin.GetAllInChildren<MeshView>().Select(view => view.Mesh));
+
+        Press(KeyCode.Escape);
+        Assert.Equal((Vest, "Empty"), (Player.Body, Player.Suit));
+        Assert.Equal((Vest, "Empty"), (Stored.Body, Stored.Suit));
+        Assert.False(SkinWardrobe.IsUsing);
+    }
+
+    [Fact]
+    public void A_skin_is_paid_once_also_after_a_failed_request()
+    {
+        Open(new OutfitPage());
+        Pick(Flowers);
+        using (Sandbox.Fail("/skin/buy")) Tap("Buy");
+        Assert.Equal(245, Player.Soft);
+
+        Press(KeyCode.Enter);
+        Press(KeyCode.Enter);
+        Assert.Equal(105, Player.Soft);
+        Assert.Null(Views.TryFind("Buy"));
+        Press(KeyCode.Escape);
+        Assert.Equal((Flowers, 105), (Stored.Body, Stored.Soft));
+    }
+
+    [Fact]
+    public void Too_little_money_buys_nothing_and_three_adverts_unlock_a_skin()
+    {
+        Open(new OutfitPage());
+        Pick(Sailor);
+        Tap("0/3");
+        Tap("1/3");
+        Assert.False(SkinsManager.Instance.CanApply(Sailor));
+        Tap("2/3");
+        Assert.True(SkinsManager.Instance.CanApply(Sailor));
+
+        Pick(Banana);
+        Tap("Buy");
+        Assert.False(SkinsManager.Instance.CanApply(Banana));
+        Assert.Equal(245, Stored.Soft);
+    }
+
+    [Fact]
+    public void A_body_takes_the_suit_off_and_brings_legs()
+    {
+        Open(new OutfitLockedPage());
+        Assert.Contains("OPENS IN SEASON 2", Views.Texts);
+        Pick(Vest);
+        Assert.Equal(("Empty", Vest, SkinsManager.DefaultLegs), (Player.Suit, Player.Body, Player.Legs));
+    }
+
+    [Fact]
+    public void A_booster_that_begins_during_a_try_on_makes_the_skin_wearable()
+    {
+        Open(new OutfitBoosterPage());
+        var backpack = Player.Backpack;
+        Assert.Contains("GET NOW", Views.Texts);
+
+        Player.Subscription = new();
+        Assert.DoesNotContain("GET NOW", Views.Texts);
+        SkinWardrobe.ReturnToDefault();
+        Assert.Equal(backpack, Player.Backpack);
+    }
+
+    [Fact]
+    public void The_mannequin_turns_by_a_drag_that_begins_on_it_and_swings_back_with_the_next_tab()
+    {
+        Open(new OutfitPage());
+        var view = Views.Shown<ManikinView>().Single();
+        Assert.Single(Manikin.Grip.Children);
+
+        Drag(view.ToScreen(view.Corner + view.Size * new Vector2(0.02f, 0.99f)));
+        Assert.True(Manikin.LocalRotation.IsIdentity);
+        Drag(view.ToScreen(view.Center));
+        Assert.Equal(-52, Directions.DeltaAngle(0, Directions.YawOf(Manikin.LocalRotation)), tolerance: 1.0);
+
+        Tap("Backpack");
+        Assert.True(Manikin.LocalRotation.IsIdentity);
+        Assert.Equal(4, Find<ManikinAnimatorBehaviour>().PlatformAnimator.Int(ManikinAnimatorBehaviour.ZoomKey));
+
+        static void Drag(Vector2 from)
+        {
+            Views.Pointer.Press(from);
+            Settle(0.1);
+            Views.Pointer.Move(from + new Vector2(100, 0));
+            Settle(0.1);
+            Views.Pointer.Release();
+            Settle(0.1);
+        }
+    }
+
+    [Fact]
+    public void An_owned_bullet_colour_is_chosen_and_a_locked_one_is_not()
+    {
+        Open(new HomePage { Edit = saved => saved.Player.ColoredBullets = ["red"] });
+        Tap("red");
+        Assert.Equal("red", Stored.ChoosedBullet);
+        Assert.True(Views.Find("red").Get<ColoredBulletButton>()!.OutlineImageObject.Active);
+        Tap("default");
+        Tap("blue");
+        Assert.Equal("default", Stored.ChoosedBullet);
+    }
+
+    [Fact]
+    public void The_bullet_row_is_hidden_while_no_colour_is_owned_or_on_offer()
+    {
+        Open(new HomePage { Edit = saved => saved.Player.GameCount = 2 });
+        Assert.Null(Views.TryFind("BulletColors"));
+    }
+}
