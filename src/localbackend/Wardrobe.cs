@@ -2,13 +2,12 @@ using Game.Backend;
 using Game.Loadout;
 using Game.Meta;
 using LocalBackend.Definitions;
-using LocalBackend.Matches;
 using static Game.Loadout.SkinTypeExtensions;
 
 namespace LocalBackend;
 
 /// <summary>One player's skins, and the rule of what may be worn: a skin that is free, owned, or lent by a running booster.</summary>
-sealed class Wardrobe(GameDefinitions definitions, Player player, long now)
+sealed class Wardrobe(GameDefinitions definitions, Player player)
 {
     public bool Owns(string name) => player.Skins!.Exists(skin => skin.RawName == name);
 
@@ -55,7 +54,8 @@ sealed class Wardrobe(GameDefinitions definitions, Player player, long now)
         player.Spray = Wearable(SkinType.Spray, player.Spray) ?? SkinsManager.DefaultSpray;
     }
 
-    bool HasBooster => player.BoosterSubscription != null || player.Boosts!.Exists(boost => Roster.IsRunning(boost, now));
+    // A booster that has ended was removed when the player was loaded.
+    bool HasBooster => player.BoosterSubscription != null || player.Boosts!.Count > 0;
 
     /// <summary>Returns the name when it may be worn on that part, else null. Body and legs may be empty under a suit.</summary>
     string? Wearable(SkinType part, string? name)

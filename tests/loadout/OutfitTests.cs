@@ -111,11 +111,11 @@ public class OutfitTests : MenuTest
 
         static void Drag(Vector2 from)
         {
-            Views.Pointer.Press(from);
+            Views.Pointer.Down(from);
             Settle(0.1);
-            Views.Pointer.Move(from + new Vector2(100, 0));
+            Views.Pointer.Move(new(100, 0));
             Settle(0.1);
-            Views.Pointer.Release();
+            Views.Pointer.Up();
             Settle(0.1);
         }
     }

@@ -78,6 +78,8 @@ public class MatchServerCallsTests : BackendFixture
     [InlineData("items.json", "\"reload_time\": 1.1, \"anim", "\"reload_time\": 1, \"anim", "3000", "explode twice")]
     [InlineData("loot.json", "[\"5001\"]", "[\"5002\"]", "heaps", "5002")]
     [InlineData("modes.json", "\"squad\"", "\"squat\"", "modes", "once")]
+    [InlineData("skins.json", "Shirt:Shirt12", "Shirt:Shirt99", "Shirt99", "no such piece")]
+    [InlineData("skins.json", "\"hard\": 150, \"pack\"", "\"pack\"", "Suit4", "one price")]
     [InlineData("zone.json", "\"radius\": 0,", "\"radius\": 1,", "stages", "radius 0")]
     [InlineData("zombies.json", "\"wander_range\": 22", "\"wander_range\": 2", "Man", "ranges")]
     public void A_wrong_definition_stops_the_start_with_its_place(string file, string right, string wrong, string entry, string reason)

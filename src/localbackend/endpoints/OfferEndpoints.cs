@@ -26,7 +26,7 @@ static class OfferEndpoints
         {
             me.Player.Hard += pack.Hard;
             accounting.Grant(me, new() { Kind = "kit", Count = pack.Kit });
-            if (pack.Skin != "") new Wardrobe(definitions, me.Player, accounting.Now).Grant(pack.Skin);
+            if (pack.Skin != "") new Wardrobe(definitions, me.Player).Grant(pack.Skin);
             if (pack.ColoredBullet != "") Cashier.GrantBullet(me, pack.ColoredBullet);
             var loot = pack.ChestType == "" ? new() : accounting.Open(me, definitions.Chest(pack.ChestType));
             if (pack.WeaponId != "") AddWeapon(loot, pack.WeaponId);

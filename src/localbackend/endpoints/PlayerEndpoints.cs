@@ -23,7 +23,7 @@ static class PlayerEndpoints
         {
             var props = Calls.Body<PlayerProps>(request);
             var player = me.Player;
-            var wardrobe = new Wardrobe(definitions, player, accounting.Now);
+            var wardrobe = new Wardrobe(definitions, player);
             // The skins come once, with the creation of the character; the name is free then and has its price later.
             if (wardrobe.GrantFirstChoice(props.Skins ?? []) && !string.IsNullOrWhiteSpace(props.Nickname))
                 player.UserName = Name(props.Nickname);

@@ -16,7 +16,7 @@ static class SkinEndpoints
         {
             var skin = definitions.FindSkin((string)request.RouteValues["name"]!) ?? throw Refusal.NotFound("no such skin");
             if (skin.IsFree || skin.Pack || skin.Season != 0 && skin.Season >= SeasonOf(me)) throw Refusal.WrongState("not on sale");
-            if (!new Wardrobe(definitions, me.Player, accounting.Now).Grant(skin.Name)) throw Refusal.WrongState("already owned");
+            if (!new Wardrobe(definitions, me.Player).Grant(skin.Name)) throw Refusal.WrongState("already owned");
 
             if (request.Query["isForAd"] == "true")
             {

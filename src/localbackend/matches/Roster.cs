@@ -118,7 +118,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
 
     static CollectionItem ToCollectionItem(Blueprint card) => new() { Id = card.ItemId, Count = int.CreateSaturating(card.Count) };
 
-    public static bool IsRunning(Boost boost, long now) =>
+    static bool IsRunning(Boost boost, long now) =>
         DateTimeOffset.TryParse(boost.FinishesAt, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var end) &&
         end.ToUnixTimeMilliseconds() > now;
 }

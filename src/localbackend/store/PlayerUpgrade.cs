@@ -23,7 +23,7 @@ sealed class PlayerUpgrade(GameDefinitions definitions, Func<long> unixMs)
         if (saved.Match is { } match) match.ReadyAt = Math.Min(match.ReadyAt, now + definitions.Mode(match.Mode).SearchMs);
         saved.ProducingSince =
             definitions.Town.Buildings.ToDictionary(b => b.Id, b => Math.Min(now, saved.ProducingSince.GetValueOrDefault(b.Id, now)));
-        new Wardrobe(definitions, saved.Player, now).TakeOffWhatMayNotBeWorn();
+        new Wardrobe(definitions, saved.Player).TakeOffWhatMayNotBeWorn();
     }
 
     static void FillLists(Player player)

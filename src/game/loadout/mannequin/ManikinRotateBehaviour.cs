@@ -55,7 +55,7 @@ public sealed class ManikinRotateBehaviour : Component
 
     void Drag()
     {
-        var touch = Pointers.TouchOf(MouseButton.Left);
+        var touch = Pointers.Touches is [var first, ..] ? first : null;
         if (touch is null or { Phase: TouchPhase.Ended or TouchPhase.Cancelled }) isPressed = false;
         else if (touch.Phase == TouchPhase.Began) isPressed = IsHitBy(touch);
         else if (isPressed)
