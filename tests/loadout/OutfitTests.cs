@@ -96,7 +96,7 @@ public class OutfitTests : MenuTest
     [Fact]
     public void The_mannequin_turns_by_a_drag_that_begins_on_it_and_swings_back_with_the_next_tab()
     {
-        Open(new OutfitPage());
+        Open(new OutfitLockedPage());
         var view = Views.Shown<ManikinView>().Single();
         Assert.Single(Manikin.Grip.Children);
 

@@ -38,7 +38,7 @@ public static class ColoredBulletsView
                     (disc = new("Disc") { Anchor = Anchor.Fill, Margin = 3, Radius = Side / 2 - 3 }),
                     (locked = new IconView("padlock", 34, Style.Ink.Fade(0.7f)) { Shadow = Color.Clear }),
                     (bullet = new IconView("bullets", 38, Style.Ink) { Shadow = Color.Clear }),
-                    (ring = new SelectionFrame(radius: Side / 2 + 2) { Margin = -2 }),
+                    (ring = new SelectionFrame(radius: Side / 2 + 4) { Margin = -4 }),
                 },
             },
         };

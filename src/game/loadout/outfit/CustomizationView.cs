@@ -1,6 +1,5 @@
 using Game.Content;
 using Game.Menu;
-using Game.Shop;
 using Game.Ui;
 
 namespace Game.Loadout;
@@ -9,6 +8,7 @@ namespace Game.Loadout;
 public static class CustomizationView
 {
     const float StageWidth = 760, Gap = 22, TabsHeight = 120, Radius = 24;
+    const string AdvertIcon = "film-projector";
 
     public static void AddTo(MenuFrame menu)
     {
@@ -86,7 +86,7 @@ public static class CustomizationView
                     {
                         Anchor = Anchor.Bottom, Y = 10, Size = new(204, 46), Look = Style.Track with { Radius = 23 }, Children = { price },
                     }),
-                    (ads = Mark("Adverts", Pictures.Currencies[Currency.Ads])),
+                    (ads = Mark("Adverts", Pictures.Sign(AdvertIcon, Style.Icon))),
                     (locked = Mark("Lock", Pictures.Sign("padlock", Style.Icon))),
                     (subscription = Mark("Booster", Pictures.Booster)),
                     (selected = new SelectionFrame(Radius)),
@@ -107,7 +107,7 @@ public static class CustomizationView
     static CustomizationButtonBehaviour BuyPanel()
     {
         var buy = new PlateButton("Buy", Style.Main) { Size = new(360, 92), FontSize = 40, IconSide = 68 };
-        var ads = new PlateButton("Advert") { Size = new(250, 92), FontSize = 40, IconSide = 60, Icon = "film-projector" };
+        var ads = new PlateButton("Advert") { Size = new(250, 92), FontSize = 40, IconSide = 60, Icon = AdvertIcon };
         var subscribe = new PlateButton("Subscribe", Style.Advised)
         {
             Size = new(620, 92), FontSize = 38, IconSide = 64, Picture = Pictures.Booster,
@@ -120,10 +120,10 @@ public static class CustomizationView
         subscribe.Add(new KeyClick(GameAction.Confirm));
         var body = new Plate("Body")
         {
-            Anchor = Anchor.Fill, Look = Style.Inset,
+            Anchor = Anchor.Fill, Look = Style.Panel,
             Children = { new Row { Anchor = Anchor.Fill, Gap = 24, Align = Align.Middle, Children = { ads, buy, subscribe, reason } } },
         };
-        var panel = new Element("BuyPanel") { Anchor = Anchor.Bottom, Y = 26, Size = new(StageWidth - 56, 132), Children = { body } };
+        var panel = new Element("BuyPanel") { Anchor = Anchor.Bottom, Size = new(StageWidth, 144), Children = { body } };
         return panel.Add(new CustomizationButtonBehaviour
         {
             LockLayout = body, BuyButton = buy, SubscriptionButton = subscribe, LockText = reason,

@@ -43,7 +43,7 @@ public static class ClassicView
         var scenery = menu.World.AddChild("Clearing");
         scenery.Add(new EnabledDependsOfNavigationItemBehaviour(activeWhenOpen: true, menu.HomeItem));
         var camera = scenery.AddChild("Camera", new Camera { FieldOfView = 32, ShadowReach = 20 });
-        (camera.LocalPosition, camera.LocalRotation) = (new(0.12f, 1.75f, -5.5f), Directions.Euler(5.5f, 0));
+        (camera.LocalPosition, camera.LocalRotation) = (new(0.12f, 1.95f, -6.9f), Directions.Euler(5, 0));
         menu.WaitFor(Task.Run(Clearing.Build), land => land.Show(scenery));
         menu.Find<ManikinStage>().StandAt(new(0, Clearing.PlatformHeight, 0));
     }

@@ -21,8 +21,9 @@ public class OutfitPage : MenuPage
     protected override void Show()
     {
         Menu.CustomizeItem!.Open();
+        if (Picked == null) return;
         Sandbox.Run(0.1);
-        if (Picked != null) Pick(Picked);
+        Pick(Picked);
     }
 }
 
