@@ -14,7 +14,7 @@ public class NextMatchTests : MenuTest
         Open(new ArsenalSlotPage { Edit = saved => saved.Player.ColoredBullets = ["red"] });
         var before = Sandbox.StoredPlayer.Player.Settings!.SlotTokens!;
         Tap("Slot 2");
-        var slots = PlayerPreferencesManager.Instance.PlayerRemoteProps.SlotsIds!.ToArray();
+        var slots = PlayerPreferencesManager.Instance.PlayerRemoteProps.SlotsIds!.Select(id => id ?? RemotePrefs.EmptySlot).ToArray();
         Assert.NotEqual<string?>(before, slots);
         Press(KeyCode.Escape);
 
@@ -32,7 +32,8 @@ public class NextMatchTests : MenuTest
         Tap("red");
 
         Sandbox.OpenMenu();
-        var search = Executor.ExecuteAsync<EntireHive>(new GetFindMatchRequest("embedded", 4, 0, MatchMode.Classic, null, "coliseum", null));
+        var find = new GetFindMatchRequest("embedded", 4, 0, MatchMode.Classic, null, "coliseum", null);
+        var search = Executor.ExecuteAsync<EntireHive>(find);
         Sandbox.Complete(search);
         Clock.SetUtc(Clock.UtcNow.AddSeconds(10));
         var ready = Executor.ExecuteAsync<EntireHive>(new GetReadyRequest(search.Result!.Id));
