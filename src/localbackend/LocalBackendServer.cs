@@ -92,6 +92,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             TownEndpoints.Map(calls, definitions, accounting);
             LevelEndpoints.Map(calls, definitions, accounting);
             GiftEndpoints.Map(calls, definitions, accounting);
+            SeasonEndpoints.Map(calls, accounting);
             QueueEndpoints.Map(calls, definitions, accounting, matches, people, parties);
             FriendEndpoints.Map(calls, people, friendships, companions);
             PartyEndpoints.Map(calls, people, parties, companions);

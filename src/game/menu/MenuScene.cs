@@ -1,5 +1,6 @@
 using Game.Content.Town;
 using Game.Loadout;
+using Game.Progression;
 using Game.Shop;
 
 namespace Game.Menu;
@@ -42,6 +43,7 @@ public static class MenuScene
         // levels and gifts
 
         // season pass
+        BattlePassRootBehaviour.AddTo,
 
         // friends and boards
 

@@ -92,6 +92,8 @@ sealed partial class GameDefinitions
         };
         Check(skills, battle);
         ReadGifts();
+        ReadSeasons();
+        ReadTasks();
         Shop = ReadShop();
         CheckMatches();
 

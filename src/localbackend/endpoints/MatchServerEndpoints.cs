@@ -79,6 +79,7 @@ static class MatchServerEndpoints
             player.RatingPoints += ratingChange;
             result.OlympiadPoints = olympiad.Book(saved, mode, result.Place, ratingChange);
             player.GameCount++;
+            accounting.SeasonOf(saved).Count(result.Statistics ?? []);
             if (mode == MatchMode.Arena)
             {
                 if (player.HardModeGameCount == 0) player.Hard += definitions.Common.ArenaReward;

@@ -1,7 +1,6 @@
 using Game.Loadout;
 using Game.Meta;
 using LocalBackend.Definitions;
-using LocalBackend.Store;
 
 namespace LocalBackend.Endpoints;
 
@@ -15,7 +14,7 @@ static class SkinEndpoints
         calls.MapCommand("POST", "/skin/buy/{name}", (request, me) =>
         {
             var skin = definitions.FindSkin((string)request.RouteValues["name"]!) ?? throw Refusal.NotFound("no such skin");
-            if (skin.IsFree || skin.Pack || skin.Season != 0 && skin.Season >= SeasonOf(me)) throw Refusal.WrongState("not on sale");
+            if (skin.IsFree || skin.Pack || skin.Season != 0 && skin.Season >= me.Season.Number) throw Refusal.WrongState("not on sale");
             if (!new Wardrobe(definitions, me.Player).Grant(skin.Name)) throw Refusal.WrongState("already owned");
 
             if (request.Query["isForAd"] == "true")
@@ -31,6 +30,4 @@ static class SkinEndpoints
             return accounting.Reply<AuthResult>(me);
         });
     }
-
-    static int SeasonOf(SavedPlayer saved) => 1; // PENDING (pass): the index of this player's current season
 }

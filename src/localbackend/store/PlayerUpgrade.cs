@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Meta;
 using LocalBackend.Definitions;
+using LocalBackend.Seasons;
 
 namespace LocalBackend.Store;
 
@@ -18,6 +19,7 @@ sealed class PlayerUpgrade(GameDefinitions definitions, Func<long> unixMs)
         UpgradeLoadout(saved);
         UpgradeChests(saved, now);
         saved.Gifts.BringUpToDate(now);
+        new SeasonCalendar(definitions, saved, now).BringUpToDate();
         saved.Shop.BringUpToDate(now);
         new Boosters(definitions, saved, now).BringUpToDate();
         if (saved.Match is { } match) match.ReadyAt = Math.Min(match.ReadyAt, now + definitions.Mode(match.Mode).SearchMs);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Progression;
 using Game.Shell;
 using Game.Storage;
 using Game.Ui;
@@ -97,7 +98,7 @@ public sealed class DeveloperSettingsBehaviour : Component
             Serilog.Log.Warning(Logger.Events.Exception, e);
             return;
         }
-        // PENDING (pass): BattlePassRootBehaviour.Refresh
+        BattlePassRootBehaviour.Instance?.Refresh();
         MenuSound.Play(Sound.ButtonClick);
     }
 
