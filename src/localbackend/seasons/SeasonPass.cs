@@ -144,7 +144,7 @@ sealed class SeasonPass(GameDefinitions definitions, Accounting accounting, Save
         foreach (var reward in level.Rewards)
         {
             var isSkin = RewardTypeExtensions.GetTypeFromName(reward.Type) == RewardType.Skin;
-            if (isSkin && new Wardrobe(definitions, saved.Player, accounting.Now).Grant(reward.Value!)) continue;
+            if (isSkin && new Wardrobe(definitions, saved.Player).Grant(reward.Value!)) continue;
             if (isSkin) (reward.Type, reward.Value) = (Reward.SoftKey, Text(Rules.SoftForOwnedSkin));
             reward.Loot = accounting.Grant(saved, reward.Type == Reward.BoxKey
                 ? new() { Kind = Reward.BoxKey, Chest = reward.Value }
