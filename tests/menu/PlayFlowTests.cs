@@ -109,7 +109,11 @@ public class PlayFlowTests : EngineTest
     public void A_player_who_cannot_pay_gets_one_offer_and_no_search()
     {
         Open(new ModesPage());
-        var shop = new Shop();
+        var shop = new Shop
+        {
+            ShopBehaviour = null!, AnchorInShopLayout = null!, PackPopupBehaviour = null!,
+            CurrencyShopBehaviour = null!, CornBehaviour = null!, CurrencyOfferBehaviour = null!,
+        };
         RootMenuNavigationBehaviour.Instance!.ShopNavigationBehaviour = shop;
         (Player.Hard, Player.Corn) = (5, 2);
         Views.Tap("Arena");

@@ -39,6 +39,7 @@ public static class MenuScene
         BoxOpenedView.AddTo,
 
         // shop
+        ShopView.AddTo,
 
         // levels and gifts
 

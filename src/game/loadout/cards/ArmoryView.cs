@@ -41,11 +41,11 @@ public static class ArmoryView
         }
         area.Add(new CloseSlotsFromCardsBehaviour());
 
-        AmountView medkits = Counter(ProductType.Kit), grenades = Counter(ProductType.Throwable), traps = Counter(ProductType.Trap);
-        medkits.Add(new MedKitButtonBehaviour { CountText = medkits.Number });
-        grenades.Add(new ThrowableButtonBehaviour { CountText = grenades.Number });
-        traps.Add(new TrapButtonBehaviour { CountText = traps.Number });
-        var counters = new Row { Anchor = Anchor.Fill, Gap = 36, Align = Align.Middle, Children = { medkits, grenades, traps } };
+        PlateButton medkits = Counter(ProductType.Kit), grenades = Counter(ProductType.Throwable), traps = Counter(ProductType.Trap);
+        medkits.Add(new MedKitButtonBehaviour { CountText = medkits.ShowCaption() });
+        grenades.Add(new ThrowableButtonBehaviour { CountText = grenades.ShowCaption() });
+        traps.Add(new TrapButtonBehaviour { CountText = traps.ShowCaption() });
+        var counters = new Row { Anchor = Anchor.Fill, Gap = 14, Align = Align.Middle, Children = { medkits, grenades, traps } };
         var compare = new PlateButton("Compare") { Anchor = Anchor.Bottom, Y = 28, Size = new(LoadoutWidth - 56, 72) };
         compare.Add(new CardComparisonButtonBehaviour(compare));
         menu.Navigation.CardsCompareButton = compare;
@@ -70,8 +70,11 @@ public static class ArmoryView
         };
     }
 
-    static AmountView Counter(ProductType type) =>
-        new($"{type}", MenuItemStorageBehaviour.GetProductIcon(type, 1), 30) { Icon = { Size = new(66, 66) } };
+    /// <summary>The shop's navigation makes it a way to more of the same.</summary>
+    static PlateButton Counter(ProductType type) => new($"{type}", Style.Quiet)
+    {
+        Size = new(156, 72), FontSize = 30, IconSide = 56, Picture = MenuItemStorageBehaviour.GetProductIcon(type, 1),
+    };
 
     static Element Collection(MenuFrame menu, SlotsColectionReflectorBehaviour slots)
     {

@@ -12,7 +12,7 @@ public sealed partial class ShopManager : BaseNotifyPropertyChanged
 
     bool isInitialized;
 
-    static ShopManager() => GameLoop.ResetParts += () => instance = null;
+    static ShopManager() => GameLoop.ResetParts += Reset;
 
     public static ShopManager Instance => instance ??= new();
 
@@ -37,6 +37,9 @@ public sealed partial class ShopManager : BaseNotifyPropertyChanged
         ShopProducts = GetProductList();
         Store.GetOrCreate(); // once it is initialised, it reports the purchases that an earlier run left unfinished
     }
+
+    /// <summary>Forgets all that was loaded.</summary>
+    public static void Reset() => instance = null;
 
     static async Task<(ShopData, OfferData)?> Load(bool isRenderError)
     {
