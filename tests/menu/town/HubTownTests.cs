@@ -68,6 +68,8 @@ public sealed class HubTownTests : MenuTest
     }
 
     [Theory]
+    [InlineData("Armory", "ARSENAL", NavigationItems.CollectionScreen)]
+    [InlineData("Home", "CUSTOMIZATION", NavigationItems.Customize)]
     [InlineData("Laboratory", "SKILLS", NavigationItems.SuperAbilities)]
     public void A_building_shows_its_name_under_the_mouse_and_opens_its_screen(string building, string name, NavigationItems screen)
     {

@@ -51,7 +51,9 @@ public sealed class PromotionTests : MenuTest
     {
         Open(new TownPage());
         Settle(3);
-        Assert.Contains("SALE", Panels);
+        Tap("Sale promotion");
+        Assert.True(Find<PackPopupBehaviour>().IsRunning);
+        Press(KeyCode.Escape);
 
         Clock.SetUtc(Clock.UtcNow.AddHours(25));
         Sandbox.Complete(ShopManager.Instance.Initialize(false));

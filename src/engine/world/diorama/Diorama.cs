@@ -76,14 +76,12 @@ public sealed class Diorama
         public DioramaPicture Paint()
         {
             var samples = width * (DepthRaster.BandRows + 2 * DepthRaster.Margin);
-            Parallel.For(0, raster.BandCount, Workers,
-                () => (Depths: new float[samples], Indices: new int[samples]),
-                (band, _, buffers) =>
-                {
-                    PaintBand(band, buffers.Depths, buffers.Indices);
-                    return buffers;
-                },
-                _ => { });
+            var next = -1;
+            Parallel.For(0, Workers.MaxDegreeOfParallelism, _ =>
+            {
+                var (depths, indices) = (new float[samples], new int[samples]);
+                for (int band; (band = Interlocked.Increment(ref next)) < raster.BandCount;) PaintBand(band, depths, indices);
+            });
             return picture;
         }
 

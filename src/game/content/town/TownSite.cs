@@ -30,7 +30,9 @@ public sealed record TownSite(string Name, byte Tag, Vector2 Ground, float Yaw, 
         new(nameof(Home), 6, new(10.2f, -2.4f), 22, () => Landmarks.Home, new(-2, -1), new(2.1f, 2.5f));
 
     public static readonly TownSite PrizeTent =
-        new(nameof(PrizeTent), 7, new(16.4f, -9.6f), 10, () => Landmarks.PrizeTent, new(-2.1f, -1), new(2.1f, 2.1f));
+        new(nameof(PrizeTent), 7, new(16.4f, -9.6f), 10, () => Landmarks.PrizeTent, new(-2.1f, -1),
+            new(2.1f, 2.1f))
+        { NameAt = new(0, -0.5f) };
 
     public static readonly TownSite Monument =
         new(nameof(Monument), 8, new(1, -7.4f), 0, () => Landmarks.Monument, new(-1.2f, -0.8f), new(1.2f, 2.8f));
@@ -39,6 +41,9 @@ public sealed record TownSite(string Name, byte Tag, Vector2 Ground, float Yaw, 
 
     /// <summary>Where its bubble points, measured from its foot.</summary>
     public Vector2 BubbleAt { get; init; } = new(0, Max.Y);
+
+    /// <summary>The centre of its name, measured from its foot.</summary>
+    public Vector2 NameAt { get; init; } = new(0, Min.Y - 0.2f);
 
     /// <summary>Where it stands in the picture. Z is its depth.</summary>
     public Vector3 Foot => TownSpace.ToPicture(Hillside.At(Ground.X, Ground.Y));

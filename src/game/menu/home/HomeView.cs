@@ -23,12 +23,12 @@ public sealed class HomeView : Element
     public Element Pass { get; } = Place("Pass", Anchor.TopLeft, new(490, -20), new(560, 104));
     public Element Promotions { get; } = Place("Promotions", Anchor.TopRight, new(-Style.ScreenMargin, -236), new(250, 432));
     public Element Booster { get; } = Place("Booster", Anchor.TopRight, new(-Style.ScreenMargin, -128), new(250, 84));
-    public Element Bullets { get; } = Place("Bullets", Anchor.BottomRight, new(-48, 204), new(480, 76));
+    public Element Bullets { get; } = Place("Bullets", Anchor.BottomRight, new(-Style.ScreenMargin, 196), new(480, 76));
     public Element Chests { get; } = Place("Chests", Anchor.BottomLeft, new(Style.ScreenMargin, 36), new(800, 190));
 
     public TileButton ShopButton { get; } = new("Store", Pictures.Stall, Style.Advised)
     {
-        Anchor = Anchor.BottomRight, AnchoredPosition = new(-560, 44), Size = new(220, 140),
+        Anchor = Anchor.BottomRight, AnchoredPosition = new(-540, 36), Size = new(220, 140),
     };
 
     public TileButton FriendsButton { get; } = new("Friends", Pictures.Sign("three-friends", Style.Green));

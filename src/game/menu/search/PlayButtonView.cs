@@ -38,7 +38,7 @@ public static class PlayButtonView
         });
         var view = new Element("PlayButton")
         {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(-48, 44), Size = new(480, 326),
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(-Style.ScreenMargin, 36), Size = new(480, 326),
             Children =
             {
                 play,

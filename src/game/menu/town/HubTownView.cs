@@ -120,7 +120,7 @@ public sealed class HubTownView
 
         var namePlate = HubBubbleView.NamePlate(name);
         Pin(building, site.BubbleAt, bubble.View);
-        Pin(building, new(0, site.Min.Y - 0.2f), namePlate);
+        Pin(building, site.NameAt, namePlate);
         return highlights[site] = building.Add(new HubBuildHighlight
         {
             Rim = cutOut.Add(new WorldSprite { SortingOrder = -3 }),
