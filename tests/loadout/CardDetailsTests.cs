@@ -66,6 +66,48 @@ public class CardDetailsTests : MenuTest
     }
 
     [Fact]
+    public void A_bought_offer_pays_for_the_next_level_at_once()
+    {
+        Open(new CardOfferPage());
+        Assert.Contains("UPGRADE WEAPON TO LEVEL 5", Views.Texts);
+        Tap("Buy");
+        Tap("Cancel");
+        Assert.Equal("100404", Controller.SlotInformation!.ItemId);
+
+        Tap("Buy");
+        Tap("Pay");
+        Settle(2);
+
+        Assert.Null(Views.TryFind("UpgradeOffer"));
+        Assert.Equal(("100405", 1, 170), (Controller.SlotInformation!.ItemId, Controller.SlotInformation.Count, Player.Soft));
+    }
+
+    [Fact]
+    public void Escape_asks_before_it_gives_up_the_offer_and_leaves_the_card_open()
+    {
+        Open(new CardOfferPage());
+        Press(KeyCode.Escape);
+        Tap("NO THANKS");
+        Assert.NotNull(Views.TryFind("UpgradeOffer"));
+
+        Press(KeyCode.Escape);
+        Tap("SURE");
+
+        Assert.Null(Views.TryFind("UpgradeOffer"));
+        Assert.Equal("100404", Controller.SlotInformation?.ItemId);
+    }
+
+    [Theory]
+    [InlineData(1, 15)]
+    [InlineData(41, 38)]
+    public void No_offer_follows_in_the_first_game_or_while_the_next_level_is_affordable(int games, int copies)
+    {
+        Open(new CardOfferPage { Edit = saved => (saved.Player.GameCount, saved.Player.Cards![2].Count) = (games, copies) });
+        Assert.Equal("100404", Controller.SlotInformation!.ItemId);
+        Assert.Null(Views.TryFind("UpgradeOffer"));
+    }
+
+    [Fact]
     public void New_cards_neither_reopen_the_closed_screen_nor_strand_a_card_in_the_comparison()
     {
         Open(new CardDetailsPage());

@@ -1,7 +1,6 @@
 using Game.Backend;
 using Game.Loadout;
 using Game.Menu;
-using Game.Shop;
 using GameEngine;
 using LocalBackend.Store;
 
@@ -61,6 +60,9 @@ public class CardDetailsPage : ArsenalPage
         base.Show();
         Controller.SlotInformation = Card(CardId);
     }
+
+    /// <summary>The screen listens to its buttons from its first frame on.</summary>
+    protected static void ClickSoon(Button button) => Timers.After(TimeSpan.FromSeconds(0.1), button.Click);
 }
 
 public sealed class CardMissingPage : CardDetailsPage
@@ -86,21 +88,20 @@ public sealed class CardUpgradedPage : CardDetailsPage
     protected override void Show()
     {
         base.Show();
-        Timers.After(TimeSpan.FromSeconds(0.1), Find<CardInfoUpgradeBehaviour>().CreateButton.Click);
+        ClickSoon(Find<CardInfoUpgradeBehaviour>().CreateButton);
     }
 }
 
 public sealed class CardOfferPage : CardDetailsPage
 {
-    public override string About => "the offer of a card's next level";
+    public override string About => "the offer of the next level, which follows an upgrade";
 
-    protected override string CardId => "100702";
+    protected override string CardId => "100403";
 
     protected override void Show()
     {
         base.Show();
-        var offer = new OfferWeaponUpgrade(new() { Rarity = "common", Level = 3, PurchaseId = "" });
-        Find<CardUpgradeOffer>().ShowOffer(offer, Card(CardId));
+        ClickSoon(Find<CardInfoUpgradeBehaviour>().UpgradeButton);
     }
 }
 
