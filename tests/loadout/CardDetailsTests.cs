@@ -72,6 +72,7 @@ public class CardDetailsTests : MenuTest
         Assert.Contains("UPGRADE WEAPON TO LEVEL 5", Views.Texts);
         Tap("Buy");
         Tap("Cancel");
+        Tap("OK");
         Assert.Equal("100404", Controller.SlotInformation!.ItemId);
 
         Tap("Buy");
