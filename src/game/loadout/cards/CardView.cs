@@ -30,7 +30,7 @@ public class CardView : PlateButton
                 }),
                 (NewLabel = new("New")
                 {
-                    Anchor = Anchor.TopLeft, AnchoredPosition = new(-6 * scale, -48 * scale), Size = new(118 * scale, 36 * scale),
+                    Anchor = Anchor.TopLeft, AnchoredPosition = new(4 * scale, -48 * scale), Size = new(118 * scale, 36 * scale),
                     Look = Style.Alert with { Radius = 10 }, Active = false,
                     Children =
                     {

@@ -11,7 +11,7 @@ public static class CardViews
         var card = new CardView();
         var inUse = new Plate("InUse")
         {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(6, 100), Size = new(146, 34), Look = Style.Track with { Radius = 10 },
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(-4, 100), Size = new(146, 34), Look = Style.Track with { Radius = 10 },
             Children =
             {
                 new Heading("Text")
