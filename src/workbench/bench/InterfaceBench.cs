@@ -14,11 +14,12 @@ public sealed class InterfaceBench : Benchmark
     public override void Measure(BenchReport report)
     {
         Screen.Resize(Width, Height);
-        var page = new ArsenalPage();
+        var page = new ArsenalPage { Edit = saved => saved.Player.Settings!.NewItems = [] }; // their marks pulse
         page.Prepare();
         using var sandbox = page.Sandbox;
         page.Open(Scenes.Create("Bench"));
         GameLoop.Run(2);
+        sandbox.Latency = 1e6; // the menu's polls are no part of what is measured
 
         using var renderer = new InterfaceRenderer();
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height));

@@ -21,7 +21,7 @@ public class CardView : PlateButton
                 (LevelText = new("Level")
                 {
                     Anchor = Anchor.TopEdge, OffsetMin = new(14 * scale, -42 * scale), OffsetMax = new(-8 * scale, -10 * scale),
-                    FontSize = 24 * scale, MinFontSize = Style.SmallSize, Wraps = false,
+                    FontSize = Style.SmallSize * scale, Wraps = false,
                 }),
                 (Progress = new("Progress")
                 {

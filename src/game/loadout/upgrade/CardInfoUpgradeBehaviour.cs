@@ -97,6 +97,7 @@ public sealed class CardInfoUpgradeBehaviour : ViewBehaviour
         if (upgraded.CanUpdate && Player.Soft >= upgraded.CountSoftForNextLevel) return;
         if (!Remotes.Instance.WeaponUpgradeOfferEnabled || Player.GameCount <= 1) return;
         if (!OfferRootBehaviour.TryShowOffer(OfferTriggerType.UpgradeCard, upgraded, out var offer)) return;
+        Celebration.Stop(); // the popup covers it
         upgradeDisposable?.Dispose();
         upgradeDisposable = UpgradeWhenBought(offer.ShowListener);
     }
