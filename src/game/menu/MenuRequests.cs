@@ -22,4 +22,19 @@ public static class MenuRequests
             return null;
         }
     }
+
+    /// <summary>Awaits work that sends requests. When one is refused or lost, that is logged and gives false.</summary>
+    public static async Task<bool> Succeeds(this Task work)
+    {
+        try
+        {
+            await work;
+            return true;
+        }
+        catch (HttpException e)
+        {
+            Serilog.Log.Warning(Logger.Events.Exception, e);
+            return false;
+        }
+    }
 }

@@ -42,6 +42,10 @@ public static class MenuScene
         ShopView.AddTo,
 
         // levels and gifts
+        LevelProgressView.AddTo,
+        LevelUpView.AddTo,
+        RankBadgeView.AddTo,
+        RewardsView.AddTo,
 
         // season pass
         BattlePassRootBehaviour.AddTo,

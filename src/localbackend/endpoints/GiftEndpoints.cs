@@ -134,5 +134,5 @@ static class GiftEndpoints
         return Array.Find(entries, entry => entry.Id == id) ?? throw Refusal.NotFound("no such gift");
     }
 
-    static string Text(long unixMs) => RichTime.FromUnixTime(unixMs).ToString("O", CultureInfo.InvariantCulture);
+    static string Text(long unixMs) => RichTime.FromUnixTime(unixMs).ToIsoString();
 }

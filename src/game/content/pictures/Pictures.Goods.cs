@@ -11,6 +11,8 @@ static partial class Pictures
 {
     public const int StackSizes = 4;
 
+    public static Sprite Experience => Sign("upgrade", Color.Rgb(0x57B4FF));
+
     public static Sprite Booster => Sign("power-lightning", gold);
     public static Sprite ElitePass => Sign("ticket", gold);
     public static Sprite Outfit => Sign("t-shirt", blue);

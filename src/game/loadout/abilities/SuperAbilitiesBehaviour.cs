@@ -97,8 +97,8 @@ public sealed class SuperAbilitiesBehaviour : MetaReflectorBehaviour
     void OnInfoClick(SuperAbilityCellBehaviour cell)
     {
         var def = cell.AbilityDef;
-        if (Player.Level < def.ProgressLevel) RootMenuNavigationBehaviour.Instance?.LevelProgress?.ScrollToReward(def.ProgressLevel);
-        else EquipAbility(def).Forget();
+        if (Player.Level >= def.ProgressLevel) EquipAbility(def).Forget();
+        else RootMenuNavigationBehaviour.Instance?.LevelProgress?.ScrollToReward(def.ProgressLevel).Forget();
     }
 
     /// <summary>A failure shows no message: the old ability stays equipped.</summary>

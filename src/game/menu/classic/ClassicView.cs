@@ -1,5 +1,6 @@
 using Game.Content;
 using Game.Loadout;
+using Game.Progression;
 using Game.Ui;
 
 namespace Game.Menu;
@@ -34,6 +35,7 @@ public static class ClassicView
 
         menu.Home.Add(new CountCardReflectorBehaviour { MenuButton = arsenal, Slots = menu.Find<SlotsColectionReflectorBehaviour>() });
         menu.Home.Add(new ShopButtonReflectorBehaviour { Button = store, Reflector = menu.Find<ShopReflectorBehaviour>() });
+        menu.Services.Add(new DailyBonusMenuButtonReflector { MenuButton = bonuses });
     }
 
     static MenuButton Tab(string name, string icon) => MenuButtonView.Build(name, Icons.Get(icon));

@@ -39,8 +39,7 @@ public sealed class HomeView : Element
     /// <summary>The rank's badge beside the player's name, which leads to the level track.</summary>
     public PlateButton LevelButton { get; } = new("Level", Style.Advised with { Radius = 26 })
     {
-        Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -20), Size = new(104, 104), IconSide = 84,
-        Picture = Pictures.OfRank(0),
+        Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -20), Size = new(104, 104),
     };
 
     /// <summary>Marks the settings button while the account is not connected.</summary>

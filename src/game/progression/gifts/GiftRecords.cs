@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Shop;
 using Newtonsoft.Json;
 
 namespace Game.Progression;
@@ -25,6 +26,14 @@ public abstract class BonusItemWrapper
     public virtual string? Value => null;
 
     public BoxType BoxType => BoxTypeExtensions.GetBoxTypeFromString(Value);
+
+    /// <summary>The count as the player sees it: currencies have a display multiplier.</summary>
+    public long ShownCount => Type switch
+    {
+        RewardType.Hard => Currency.Hard.Shown(Count),
+        RewardType.Soft => Currency.Soft.Shown(Count),
+        _ => Count,
+    };
 }
 
 public class BonusBoxWrapper : BonusItemWrapper

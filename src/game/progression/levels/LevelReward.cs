@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Backend;
 
 namespace Game.Progression;
@@ -25,6 +26,9 @@ public sealed class LevelReward
 
     /// <summary>The amount or the id of what is given. Null when the row gives nothing.</summary>
     public string? Value { get; }
+
+    /// <summary>The amount, when the value is a number.</summary>
+    public int? Count => int.TryParse(Value, CultureInfo.InvariantCulture, out var count) ? count : null;
 
     public LevelRewardStatus Status =>
         Player.ProgressRewards?.Exists(pending => pending.Index == RewardDef.Index) == true ? LevelRewardStatus.Complete
