@@ -130,7 +130,7 @@ static class GiftEndpoints
 
     static T Find<T>(T[] entries, HttpRequest request) where T : GiftEntry
     {
-        var id = int.Parse((string)request.RouteValues["id"]!, CultureInfo.InvariantCulture);
+        var id = int.Parse(request.Route("id"), CultureInfo.InvariantCulture);
         return Array.Find(entries, entry => entry.Id == id) ?? throw Refusal.NotFound("no such gift");
     }
 

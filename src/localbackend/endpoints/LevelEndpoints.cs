@@ -15,7 +15,7 @@ static class LevelEndpoints
 
         calls.MapCommand("GET", "/progress/rewards/{index:int}", (request, me) =>
         {
-            var level = int.Parse((string)request.RouteValues["index"]!, CultureInfo.InvariantCulture);
+            var level = int.Parse(request.Route("index"), CultureInfo.InvariantCulture);
             var prize = definitions.Levels.Rewards.GetValueOrDefault(level) ?? throw Refusal.NotFound("no such reward");
             if (!accounting.PendingLevels(me).Contains(level)) throw Refusal.WrongState("it is not reached, or taken already");
             me.LevelRewardsTaken.Add(level);

@@ -59,7 +59,7 @@ public static class LevelProgressView
         locked.Children.Add(new IconView("padlock", 44, Style.Icon) { Anchor = Anchor.Bottom, Y = 20 });
         ready.Children.Add(new Image("Rays") { Y = 46, Size = new(CellWidth), Sprite = Sunburst.White });
         ready.Children.Add(Caption(GetString("Get") + "!", Style.Text));
-        ready.Children.Add(new NewsMark { Active = true });
+        ready.Children.Add(new NewsMark { Active = true, AnchoredPosition = new(-30, -30) });
         var received = State("Received", Style.Veil with { Top = Style.Shade.Fade(0.4f), Bottom = Style.Shade.Fade(0.6f) });
         received.Children.Add(Caption(GetString("Received"), Style.Green));
         received.Children.Add(new CheckMark(side: 52) { Active = true });

@@ -11,9 +11,9 @@ public static class LevelUpView
 
     public static void AddTo(MenuFrame menu)
     {
-        Heading level = Line("Level", 240, 84, Style.Gold), rank = Line("Rank", -210, Style.HugeSize, Style.Text);
+        Heading level = Line("Level", 240, 84, Style.Gold), rank = Line("Rank", -185, Style.HugeSize, Style.Text);
         var reward = new IconView("Reward", null, 320, Color.White) { Y = StageY, Active = false };
-        var badge = new IconView("Badge", null, 320, Color.White) { Y = StageY + 20 };
+        var badge = new IconView("Badge", null, 320, Color.White) { Y = StageY + 30 };
         PlateButton get = Button("Get", GetString("Get") + "!"), inspect = Button("Inspect", GetString("Inspect new weapons"));
         var levelLayout = new Element("LevelLayout")
         {
@@ -51,7 +51,10 @@ public static class LevelUpView
 
     static PlateButton Button(string name, string text)
     {
-        var button = new PlateButton(name, Style.Main) { Anchor = Anchor.Bottom, Size = new(660, 96), FontSize = 40, Text = text.ToUpper() };
+        var button = new PlateButton(name, Style.Main)
+        {
+            Anchor = Anchor.Bottom, Size = new(660, 96), FontSize = 40, Text = text.ToUpper(),
+        };
         button.Add(new KeyClick(GameAction.Confirm));
         return button;
     }

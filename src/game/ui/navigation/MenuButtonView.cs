@@ -20,7 +20,7 @@ public static class MenuButtonView
         };
         var plain = new Element("Plain");
         padlock.Active = false;
-        foreach (var part in (Element[])[plain, selected, highlight, picture, padlock, point, caption]) button.Face.Children.Add(part);
+        foreach (var part in (Element[])[plain, highlight, selected, picture, padlock, point, caption]) button.Face.Children.Add(part);
         return button.Add(new MenuButton
         {
             SelectedPanel = selected, SimplePanel = plain, HighlightPanel = highlight, ButtonText = caption, Icon = picture,

@@ -35,7 +35,8 @@ public static class RouletteView
         });
         cabinet.Children.Add(tongue);
         var strip = cells.Add(new RouletteStrip { BonusCellTemplate = Cell, BonusWidth = CellWidth, Tongue = tongue });
-        return view.Add(new BonusRouletteBehaviour { View = view, NavigationItem = view.AddTo(menu, rewards), Strip = strip, Flash = flash });
+        var item = view.AddTo(menu, rewards);
+        return view.Add(new BonusRouletteBehaviour { View = view, NavigationItem = item, Strip = strip, Flash = flash });
     }
 
     /// <summary>The picture on the game's card.</summary>
