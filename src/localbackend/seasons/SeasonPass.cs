@@ -112,7 +112,7 @@ sealed class SeasonPass(GameDefinitions definitions, Accounting accounting, Save
             [
                 .. rewards
                     .SelectMany(reward => reward.Loot?.Cards ?? [])
-                    .GroupBy(card => card.ItemId, (id, cards) => new RewardCard { Id = id, Count = (int)cards.Sum(card => card.Count) }),
+                    .GroupBy(card => card.ItemId, (id, cards) => new Game.PassModels.RewardCard { Id = id, Count = (int)cards.Sum(card => card.Count) }),
             ],
         };
     }
