@@ -6,6 +6,7 @@ using Game.Progression;
 using Game.Util;
 using LocalBackend.Definitions;
 using LocalBackend.Store;
+using RewardCard = Game.PassModels.RewardCard;
 
 namespace LocalBackend.Seasons;
 
@@ -112,7 +113,7 @@ sealed class SeasonPass(GameDefinitions definitions, Accounting accounting, Save
             [
                 .. rewards
                     .SelectMany(reward => reward.Loot?.Cards ?? [])
-                    .GroupBy(card => card.ItemId, (id, cards) => new Game.PassModels.RewardCard { Id = id, Count = (int)cards.Sum(card => card.Count) }),
+                    .GroupBy(card => card.ItemId, (id, cards) => new RewardCard { Id = id, Count = (int)cards.Sum(card => card.Count) }),
             ],
         };
     }

@@ -57,8 +57,11 @@ public sealed class RewardCard : Component
         _ => RarityToken.Uncommon,
     }));
 
-    public void Describe((string Name, string Description) texts, PlateLook look) =>
-        (NameText.Text, DescriptionText.Text, GetButton.Look) = (texts.Name.ToUpper(), texts.Description, look);
+    public void Describe((string Name, string Description) texts, PlateLook look)
+    {
+        GetButton.Name = NameText.Text = texts.Name.ToUpper();
+        (DescriptionText.Text, GetButton.Look) = (texts.Description, look);
+    }
 
     public void Clear(SceneObject parking)
     {

@@ -18,7 +18,7 @@ public sealed class LevelProgressBehaviour : MetaReflectorBehaviour
     const float SmallestMove = 0.02f;
 
     LevelReward? selectedReward;
-    float? glideTarget;
+    (float Target, float Position)? glide;
     int requestedLevel = NextReward;
     bool hasStarted, isStale = true;
 
@@ -46,7 +46,7 @@ public sealed class LevelProgressBehaviour : MetaReflectorBehaviour
             targetLevel = selectedReward.RewardDef.Level;
         }
         Strip.Scroll.Stop();
-        glideTarget = Strip.Step * targetLevel - Strip.CellWidth / 2 - IndentSliderFromLeftValue;
+        glide = (Strip.Step * targetLevel - Strip.CellWidth / 2 - IndentSliderFromLeftValue, Strip.Position);
         ShowSelectedReward();
     }
 
@@ -93,12 +93,14 @@ public sealed class LevelProgressBehaviour : MetaReflectorBehaviour
 
     protected override void Update()
     {
-        if (Pointers.AnyHeld || Pointers.Wheel != 0) glideTarget = null;
-        if (glideTarget is not { } finalPoint || Clock.Delta == 0) return;
+        // The strip is elsewhere than the glide left it when the wheel has moved it.
+        if (Pointers.AnyHeld || glide?.Position != Strip.Position) glide = null;
+        if (glide is not var (finalPoint, position) || Clock.Delta == 0) return;
         var target = Math.Min(Strip.Scroll.ScrollRange.X, finalPoint);
-        var next = float.Lerp(Strip.Position, target, Math.Min(1, Clock.Delta * ScrollSpeed));
-        if (MathF.Abs(next - Strip.Position) <= SmallestMove) (next, glideTarget) = (target, null);
-        Strip.Position = next;
+        var next = float.Lerp(position, target, Math.Min(1, Clock.Delta * ScrollSpeed));
+        var hasArrived = MathF.Abs(next - position) <= SmallestMove;
+        Strip.Position = hasArrived ? target : next;
+        glide = hasArrived ? null : (finalPoint, Strip.Position);
     }
 
     void OnRewardClick(LevelReward reward)
