@@ -1,6 +1,10 @@
 using System.Numerics;
+using Game.Battle.Core;
 using Game.Content;
 using Game.Loadout;
+using Game.Menu;
+using Game.Shop;
+using Game.Storage;
 using GameEngine;
 using Workbench.Gallery;
 
@@ -121,15 +125,35 @@ public class OutfitTests : MenuTest
     }
 
     [Fact]
-    public void An_owned_bullet_colour_is_chosen_and_a_locked_one_is_not()
+    public void The_screen_opens_after_its_offer_was_declined_and_without_that_offer_s_skin()
+    {
+        Open(new HomePage());
+        var pack = ShopManager.Instance.OfferData!.Packs!.First(pack => pack.OfferTrigger == OfferTriggerType.CustomizeScreen);
+        PrefsStorage.Instance.Offer.CustomizeScreenOpenCount = pack.Def.Frequency - 1;
+        Menu.CustomizeItem!.Open();
+        Settle(2);
+        Assert.Equal(ManikinStates.Promotion, Views.Shown<ManikinView>().Single().State);
+
+        Press(KeyCode.Escape);
+        Assert.True(Views.Shown<ManikinView>().Single() is { State: ManikinStates.Customize, Texture: not null });
+        Assert.True(SkinsManager.Instance.CanApply());
+        Assert.True(Manikin.Get<ManikinRotateBehaviour>()!.IsRotate);
+    }
+
+    [Fact]
+    public void An_owned_bullet_colour_is_chosen_and_a_locked_one_is_offered()
     {
         Open(new HomePage { Edit = saved => saved.Player.ColoredBullets = ["red"] });
         Tap("red");
         Assert.Equal("red", Stored.ChoosedBullet);
         Assert.True(Views.Find("red").Get<ColoredBulletButton>()!.OutlineImageObject.Active);
         Tap("default");
+        Settle(2); // the greetings' pass, which has no popup to show on this page
+        GameMeta.SettingsDef.PopupOrder.Windows = [new() { Id = PopupOrderBehaviour.StarterPack }];
         Tap("blue");
+        Settle(2);
         Assert.Equal("default", Stored.ChoosedBullet);
+        Assert.Contains("BUY BULLETS ONLY", Views.Texts);
     }
 
     [Fact]

@@ -155,7 +155,7 @@ static partial class Outfits
 
     static void Crest(MeshBuilder m, Color hair)
     {
-        Back(m, ink, 0.2f, 0.33f);
+        Nape(m, ink, 0.2f, 0.32f);
         for (var i = 0; i < 6; i++)
             m.Within(new(0, 0.56f - MathF.Pow(i - 1.6f, 2) * 0.022f, 0.2f - i * 0.105f), 0,
                 b => b.Loft([new(-0.04f, 0.07f, 0.075f), new(0.12f, 0.055f, 0.06f), new(0.25f, 0.015f, 0.02f)],

@@ -103,6 +103,7 @@ public sealed partial class SkinsManager
     {
         var storage = SkinsStorage.Instance;
         await storage.CacheMaterialAsync([.. skins.SelectMany(skin => ParseMaterialPath(skin.RawType, skin.RawName) ?? [])]);
-        await storage.CacheIconAsync([.. skins.Select(skin => ParseSpritePath(skin.RawType, skin.RawName))]);
+        // One at a time: all at once would hold every worker thread while the start still waits for replies and for the town.
+        foreach (var skin in skins) await storage.CacheIconAsync(ParseSpritePath(skin.RawType, skin.RawName));
     }
 }
