@@ -143,13 +143,11 @@ public class OutfitTests : MenuTest
     [Fact]
     public void An_owned_bullet_colour_is_chosen_and_a_locked_one_is_offered()
     {
-        Open(new HomePage { Edit = saved => saved.Player.ColoredBullets = ["red"] });
+        Open(new PackQueuePage { Edit = saved => saved.Player.ColoredBullets = ["red"] });
         Tap("red");
         Assert.Equal("red", Stored.ChoosedBullet);
         Assert.True(Views.Find("red").Get<ColoredBulletButton>()!.OutlineImageObject.Active);
         Tap("default");
-        Settle(2); // the greetings' pass, which has no popup to show on this page
-        GameMeta.SettingsDef.PopupOrder.Windows = [new() { Id = PopupOrderBehaviour.StarterPack }];
         Tap("blue");
         Settle(2);
         Assert.Equal("default", Stored.ChoosedBullet);
@@ -161,5 +159,15 @@ public class OutfitTests : MenuTest
     {
         Open(new HomePage { Edit = saved => saved.Player.GameCount = 2 });
         Assert.Null(Views.TryFind("BulletColors"));
+    }
+
+    /// <summary>The first view with a popup queue that is empty, but takes packs.</summary>
+    sealed class PackQueuePage : MenuPage
+    {
+        public override string About => "";
+
+        protected override void BeforeMenu() => GameMeta.SettingsDef.PopupOrder.Windows = [new() { Id = PopupOrderBehaviour.StarterPack }];
+
+        protected override void Show() => PopupOrderBehaviour.Instance!.DisablePopup(PopupOrderBehaviour.StarterPack);
     }
 }
