@@ -46,6 +46,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     internal Calls Calls { get; private set; } = null!;
 
+    /// <summary>Lets a test or a gallery page look up the computer-run players.</summary>
+    internal PeopleDirectory People { get; private init; } = null!;
+
     /// <summary>Lets a test answer a request itself. It returns true when it has.</summary>
     internal Func<HttpContext, Task<bool>>? Interceptor { get; set; }
 
@@ -67,7 +70,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             var friendships = new Friendships(store.Social, people);
             var parties = new Parties(store, people, friendships, definitions);
             var companions = new Companions(people, friendships, parties, definitions);
-            var olympiad = new Olympiad(people, definitions.Olympiad);
+            var olympiad = new Olympiad(people, definitions);
             var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
             var social = new SocialTokens();
 
@@ -77,7 +80,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             builder.Services.AddSingleton<IHostLifetime, EndsWithTheProgram>();
             builder.Logging.ClearProviders();
             var web = builder.Build();
-            var server = new LocalBackendServer(web, store, token, social);
+            var server = new LocalBackendServer(web, store, token, social) { People = people };
 
             web.Use(server.Guard);
             web.UseRouting();

@@ -27,6 +27,7 @@ static class SamplePlayer
         var player = saved.Player;
         (player.UserName, player.GameCount, player.Soft, player.Hard, player.Corn) = ("Otter", 41, 245, 36, 18);
         (player.Level, player.Experience) = (level, SampleMatches.Definitions.ExperienceOf(level));
+        player.RatingPoints = 246;
         (player.Settings ??= new()).PreviousLevel = level;
         (player.Head, player.Body, player.Backpack) = (Cap, Lumberjack, ActorSkin.DefaultBackpack);
         player.Skins = [new(Cap, Cap), new(Lumberjack, Lumberjack)];

@@ -197,20 +197,18 @@ public class PlayFlowTests : EngineTest
     public void A_duo_is_searched_only_with_a_random_partner_and_a_friend_is_picked_on_the_friends_screen()
     {
         Open(new ModesPage());
-        var (old, picker) = (Flow, new PartnerPicker());
-        var friends = RootMenuNavigationBehaviour.Instance!.FriendsItem = AddScreen();
-        old.Object.Add(new SearchMatchBehaviour { PlayGameButtons = [], ModeBehaviour = old.ModeBehaviour, CoopModeSelector = picker });
-        old.Destroy();
-        (int, bool) Choose(bool? answer)
+        var friends = RootMenuNavigationBehaviour.Instance!.FriendsItem!;
+        (int, bool) Choose(string answer)
         {
             Flow.ShowModeSelection();
             GameLoop.Run(0.5);
-            picker.Answer = answer;
             Views.Tap("Duo");
+            GameLoop.Run(0.5);
+            Views.Tap(answer);
             return (finds.Count, friends.Object.Active);
         }
 
-        Assert.Equal([(0, false), (0, true), (1, false)], [Choose(null), Choose(false), Choose(true)]);
+        Assert.Equal([(0, false), (0, true), (1, false)], [Choose("Close"), Choose("FriendPartner"), Choose("RandomPartner")]);
     }
 
     [Fact]
@@ -260,13 +258,6 @@ public class PlayFlowTests : EngineTest
         menu.Object.AddChild("Screen", screen).Active = false;
         menu.AddedChild(screen);
         return screen;
-    }
-
-    sealed class PartnerPicker : SelectCoopModeBehaviour
-    {
-        public bool? Answer { get; set; }
-
-        public override IObservable<bool?> StartGameWithOutFriend() => Observable.Return(Answer);
     }
 
     sealed class Shop : ShopNavigationBehaviour

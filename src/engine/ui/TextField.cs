@@ -9,7 +9,7 @@ public class TextField : Element
 {
     const float CaretBlink = 0.5f;
 
-    readonly Subject<string> changed = new(), ended = new();
+    readonly Subject<string> changed = new(), ended = new(), submitted = new();
     readonly Element caret;
     readonly Mask window;
     string text = "", placeholder = "";
@@ -32,6 +32,9 @@ public class TextField : Element
 
     /// <summary>When the player is done writing.</summary>
     public IObservable<string> Ended => ended;
+
+    /// <summary>After <see cref="Ended"/>, when it was the Enter key that ended the writing.</summary>
+    public IObservable<string> Submitted => submitted;
 
     public string Text
     {
@@ -95,6 +98,7 @@ public class TextField : Element
             if (!Keyboard.IsTyped(end)) continue;
             Keyboard.Consume(end);
             Interface.Focus = null;
+            if (end == KeyCode.Enter) submitted.OnNext(text);
         }
     }
 

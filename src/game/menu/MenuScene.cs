@@ -2,6 +2,7 @@ using Game.Content.Town;
 using Game.Loadout;
 using Game.Progression;
 using Game.Shop;
+using Game.Social;
 
 namespace Game.Menu;
 
@@ -51,6 +52,13 @@ public static class MenuScene
         BattlePassRootBehaviour.AddTo,
 
         // friends and boards
+        FriendsView.AddTo,
+        FriendAddPopupView.AddTo,
+        FriendNewsView.AddTo,
+        PartyView.AddTo,
+        ProfileView.AddTo,
+        RatingBoardView.AddTo,
+        OlympiadView.AddTo,
 
         // first view, with the badges and promotions that watch all of the above
         BadgesView.AddTo,

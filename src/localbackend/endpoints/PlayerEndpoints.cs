@@ -35,6 +35,7 @@ static class PlayerEndpoints
         calls.MapCommand("PUT", "/player/nickname", (request, me) =>
         {
             var name = Name(Calls.Body<NameWrapper>(request).Nickname);
+            if (name == me.Player.UserName) return accounting.Reply<AuthResult>(me); // a repeated request costs nothing
             if (me.Player.NicknameChangeCount >= definitions.Common.FreeNicknameChangesCount)
                 accounting.Pay(me, definitions.Common.CostForChangeNickname);
             me.Player.NicknameChangeCount++;

@@ -7,10 +7,12 @@ using LocalBackend.Store;
 namespace LocalBackend.People;
 
 /// <summary>The weekly competition in the arena and in duels: its points, its standings and its prizes.</summary>
-sealed class Olympiad(PeopleDirectory people, OlympiadFile rules)
+sealed class Olympiad(PeopleDirectory people, GameDefinitions definitions)
 {
-    const string PrizeId = "olympiad", GoldStatus = "Gold";
+    const string GoldStatus = "Gold";
     const long PrizeMs = 7 * TimeSpan.MillisecondsPerDay;
+
+    readonly OlympiadFile rules = definitions.Olympiad;
 
     public Week Current => Week.At(people.Now);
 
@@ -58,7 +60,7 @@ sealed class Olympiad(PeopleDirectory people, OlympiadFile rules)
         var result = ResultOf(saved, Current.Previous);
         if (WaitingPrizes(saved, result) is not [_, ..] prizes) throw Refusal.WrongState("no prize is waiting");
         saved.ScoreIn(Current.Previous).IsPrizeCollected = true;
-        foreach (var prize in prizes) Give(saved.Player, prize);
+        foreach (var prize in prizes) Give(saved, prize);
         return new() { Rewards = prizes, OlympiadResult = result };
     }
 
@@ -75,19 +77,19 @@ sealed class Olympiad(PeopleDirectory people, OlympiadFile rules)
         return row;
     }
 
-    void Give(Game.Meta.Player player, OlympiadReward prize)
+    void Give(SavedPlayer saved, OlympiadReward prize)
     {
-        var (id, now, end) = ($"{PrizeId}-{Current.Previous.Number}", DateOf(people.Now), DateOf(people.Now + PrizeMs));
         switch (prize.Type)
         {
             case RewardType.Hard:
-                player.Hard += prize.Count;
+                saved.Player.Hard += prize.Count;
                 break;
             case RewardType.Status:
-                player.Statuses = [new() { Id = id, Name = GoldStatus, CreateAt = now, FinishAt = end }];
+                var (now, end) = (DateOf(people.Now), DateOf(people.Now + PrizeMs));
+                saved.Player.Statuses = [new() { Name = GoldStatus, CreateAt = now, FinishAt = end }];
                 break;
             case RewardType.Boost:
-                player.Boosts!.Add(new() { Id = id, Name = prize.Name, CreatedAt = now, FinishesAt = end, Rewards = [] });
+                new Boosters(definitions, saved, people.Now).GrantBoost(PrizeMs);
                 break;
         }
     }

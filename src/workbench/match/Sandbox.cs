@@ -58,6 +58,9 @@ public class Sandbox : IDisposable
 
     static string PlayerId => AuthorizationManager.Instance.CurrentAccount!.Id!;
 
+    /// <summary>A real or computer-run player, by id.</summary>
+    internal LocalBackend.People.Person Find(string id) => Backend.Store.Query(() => Backend.People.Find(id)!);
+
     public void Run(double seconds) => GameLoop.Run(seconds, FrameSeconds);
 
     /// <summary>Steps frames until the condition holds.</summary>

@@ -40,8 +40,8 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
     /// <summary>The loadout, where the reminder leads.</summary>
     public UiNavogationItemBehaviour? SlotsPanelItem { get; set; }
 
-    /// <summary>In a menu without it, a duo player gets a random partner.</summary>
-    public SelectCoopModeBehaviour? CoopModeSelector { get; set; }
+    /// <summary>Set when the party's popups join the menu.</summary>
+    public SelectCoopModeBehaviour CoopModeSelector { get; set; } = null!;
 
     bool IMatchSearch.IsRunning => Manager.SearchingState != SearchState.None;
 
@@ -173,7 +173,7 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
 
     void SelectPlayMode(MatchMode mode)
     {
-        if (mode != MatchMode.Duo || CoopModeSelector == null)
+        if (mode != MatchMode.Duo)
         {
             SearchMatchImpl(mode);
             return;

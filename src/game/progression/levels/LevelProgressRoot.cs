@@ -30,6 +30,16 @@ public sealed class LevelProgressRoot
         return rewards[Math.Clamp(index - 1, 0, rewards.Length - 1)];
     }
 
+    /// <exception cref="HttpException">The table could not be loaded.</exception>
+    public async Task<LevelExperience> GetExperience()
+    {
+        var rewards = await GetLevelRewards();
+        var player = MetaManager.Instance.MetaPlayer;
+        return new(EndOf(player.Level - 1), EndOf(player.Level), player.Experience);
+
+        int EndOf(int level) => Array.Find(rewards, row => row.RewardDef.Level == level)?.RewardDef.MaxExperience ?? 0;
+    }
+
     /// <summary>The ranks from the lowest up. One begins at every level that makes guns available.</summary>
     public IReadOnlyList<Rank> GetRankRewards() => ranks ??= DeriveRanks();
 

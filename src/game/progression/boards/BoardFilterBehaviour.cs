@@ -1,0 +1,48 @@
+using System.Reactive.Linq;
+using System.Reactive.Subjects;
+using Game.Menu;
+
+namespace Game.Progression;
+
+/// <summary>Loads the board of the tab that is on.</summary>
+public abstract class BoardFilterBehaviour<TFilter, TRow> : Component where TRow : TopPlayer
+{
+    readonly Subject<TRow?[]> items = new();
+    int latestLoad;
+    bool hasFailed;
+
+    public required IReadOnlyList<LeaderBoardToogleBehaviour<TFilter>> Toggles { get; init; }
+
+    /// <summary>Each value is a whole board, in which a null row is a gap. It is empty while one is being loaded.</summary>
+    public IObservable<TRow?[]> ItemsListener => items;
+
+    public async Task UpdateFilter(TFilter filter)
+    {
+        var load = ++latestLoad;
+        ReportView(filter);
+        items.OnNext([]);
+        var rows = await Load(filter).WhileBusy().EndWith(this);
+        if (load != latestLoad) return;
+        hasFailed = rows == null;
+        if (rows != null) items.OnNext(rows);
+        else OnFailed(filter);
+    }
+
+    protected abstract void ReportView(TFilter filter);
+
+    protected abstract IObservable<TRow?[]> Load(TFilter filter);
+
+    protected virtual void OnFailed(TFilter filter) { }
+
+    protected override void Started()
+    {
+        foreach (var toggle in Toggles)
+            toggle.FiterTogle.States.Where(isOn => isOn).Listen(this, _ => UpdateFilter(toggle.FilterType).Forget());
+    }
+
+    // Without this a board that failed would stay empty for as long as its tab is on.
+    protected override void Enabled()
+    {
+        if (hasFailed) UpdateFilter(Toggles.First(toggle => toggle.FiterTogle.IsOn).FilterType).Forget();
+    }
+}

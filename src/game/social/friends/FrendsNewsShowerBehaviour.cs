@@ -1,0 +1,73 @@
+namespace Game.Social;
+
+/// <summary>One toast. Exactly one of its subjects is set.</summary>
+public sealed class FriendNewData
+{
+    public Meta.Player? Friend { get; init; }
+    public Invite? GetInvate { get; init; }
+    public Invite? RejectInvate { get; init; }
+
+    /// <summary>Whether a view has shown it already.</summary>
+    internal bool IsAnnounced { get; set; }
+}
+
+/// <summary>Announces new friends, friend requests and refusals with toasts. Those that find no room wait for their turn.</summary>
+public sealed class FrendsNewsShowerBehaviour : Component
+{
+    public const int MaxVisibleItems = 3;
+
+    /// <summary>Seconds that each kind of toast stays.</summary>
+    public const float DelayVisibleFriend = 2, DelayVisibleInvite = 3, DelayVisibleRejectInvite = 1;
+
+    readonly List<FriendNewData> visibleNews = [];
+    readonly Queue<FriendNewData> nextNews = [];
+    readonly List<FriendNewsViewBehaviour> views = [];
+
+    public required Func<FriendNewsViewBehaviour> NewsItemTemplate { get; init; }
+
+    // Not at the start: the first poll may be answered before that.
+    protected override void Created()
+    {
+        var data = FriendsMonitorBehaviour.FriendsData;
+        data.NewFriend.Listen(this, friend => Offer(new() { Friend = friend }));
+        data.NewGettingInvites.Listen(this, invite => Offer(new() { GetInvate = invite }));
+        data.NewRejectInvites.Listen(this, invite => Offer(new() { RejectInvate = invite }));
+    }
+
+    void Offer(FriendNewData news)
+    {
+        if (visibleNews.Count >= MaxVisibleItems) nextNews.Enqueue(news);
+        else Show(news).Forget();
+    }
+
+    async Task Show(FriendNewData news)
+    {
+        visibleNews.Add(news);
+        Refresh();
+        await Wait.Seconds(news.Friend != null ? DelayVisibleFriend : news.GetInvate != null ? DelayVisibleInvite : DelayVisibleRejectInvite);
+        Clear(news);
+    }
+
+    void Clear(FriendNewData news)
+    {
+        if (!visibleNews.Remove(news)) return;
+        if (nextNews.TryDequeue(out var next)) Show(next).Forget();
+        else Refresh();
+    }
+
+    void Refresh()
+    {
+        while (views.Count < visibleNews.Count)
+        {
+            var view = NewsItemTemplate();
+            view.Answered.Listen(this, Clear);
+            Object.Children.Add(view.Object);
+            views.Add(view);
+        }
+        foreach (var (index, view) in views.Index())
+        {
+            view.Object.Active = index < visibleNews.Count;
+            if (view.Object.Active) view.SetValue(visibleNews[index]);
+        }
+    }
+}
