@@ -76,10 +76,9 @@ public class FriendsTests : MenuTest
         var refusals = 0;
         Data.NewRejectInvites.Listen(_ => refusals++);
 
-        var decline = Views.Find("DECLINE");
-        Views.Pointer.Press(decline.ToScreen(decline.Center));
+        Views.Pointer.Down(Views.Find("DECLINE"));
         Settle(2.5);
-        Views.Pointer.Release();
+        Views.Pointer.Up();
         Settle();
         Tap("Remove");
         Tap("YES");
