@@ -86,6 +86,7 @@ public class PlayFlowTests : EngineTest
         Assert.Empty(finds);
 
         Views.Tap("Duo");
+        Views.Tap("RandomPartner");
         GameLoop.Run(21, 0.1);
         Views.Tap("Play");
         Assert.Equal(["duo"], finds);
@@ -169,6 +170,7 @@ public class PlayFlowTests : EngineTest
         Flow.SearchCoopMatch("m1");
         GameLoop.Run(2);
         Views.Tap("TRY AGAIN");
+        Views.Tap("RandomPartner");
         Assert.Equal(["arena", "duo"], finds);
     }
 

@@ -112,8 +112,9 @@ public class FriendsTests : MenuTest
     public void The_own_code_is_copied_and_toasts_queue_beyond_three()
     {
         Open(new FriendsPage());
+        var keys = Views.Keys;
         Tap("OwnCode");
-        Assert.Equal((Player.Code, "CODE WAS COPY"), (Keyboard.Clipboard, Views.TextOf("CopyInfo")));
+        Assert.Equal((Player.Code, "CODE WAS COPY"), (keys.Clipboard, Views.TextOf("CopyInfo")));
 
         FriendsMonitorBehaviour.Instance!.StopLoop();
         foreach (var name in "abcde") Data.UpdateConfirmInvate(new() { Sender = new() { PlayerId = $"{name}", UserName = $"{name}" } });

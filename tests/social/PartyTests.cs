@@ -59,9 +59,9 @@ public class PartyTests : MenuTest
     public void Invitations_queue_and_end_by_refusal_withdrawal_and_time()
     {
         Open(new PartyInvitePage());
-        var second = Invite("bot2", secondsAgo: 0);
+        var second = Invite("bot2", secondsAgo: 5);
         var urgent = Invite("bot3", secondsAgo: 22);
-        Invite("bot4", secondsAgo: -2);
+        Invite("bot4", secondsAgo: 0);
         Settle(2.5);
         Assert.Equal("bot1", Invitation.PartyReceived!.Sender!.PlayerId);
 

@@ -16,8 +16,9 @@ sealed record PopulationOrigin(int Seed, long CreatedAt, string Country)
 {
     public static PopulationOrigin Draw(long unixMs) => new(Random.Shared.Next(), unixMs, MachineCountry);
 
-    /// <summary>Two letters from the regional settings; empty where those name no country.</summary>
-    public static string MachineCountry => CultureInfo.CurrentCulture.Name.Split('-') is [_, .., { Length: 2 } country] ? country : "";
+    /// <summary>Two letters from the regional settings; empty where those name no country. Read once: threads may differ.</summary>
+    public static string MachineCountry { get; } =
+        CultureInfo.CurrentCulture.Name.Split('-') is [_, .., { Length: 2 } country] ? country : "";
 }
 
 /// <summary>

@@ -14,7 +14,7 @@ public static class FriendsView
     public static void AddTo(MenuFrame menu)
     {
         var screen = new MenuScreen("FriendsScreen");
-        var add = new PlateButton("AddFriend", Style.Main) { Size = new(SidePanel.ContentWidth, 110), Icon = "health-normal" };
+        var add = new PlateButton("AddFriend", Style.Advised) { Size = new(SidePanel.ContentWidth, 110), Icon = "health-normal" };
         menu.Texts.FriendTitleViewText = screen.Title;
         menu.Texts.FriendAddNewFriendText = add.ShowCaption();
         screen.Body.Children.Add(new SidePanel(Pictures.Sign("three-friends", Style.Green), OwnCode(), add));
