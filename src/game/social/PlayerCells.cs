@@ -16,7 +16,8 @@ static class PlayerCells
 
     /// <summary>Starts at a fixed distance from the column's centre, so that the icons of all rows line up.</summary>
     public static AmountView AddAmount(Element row, TableColumn column, string name, Sprite? icon, float usualWidth) =>
-        TablePanel.AddCell(row, new(column.X + (column.Width - usualWidth) / 2, usualWidth, Align.Start), new AmountView(name, icon, FontSize));
+        TablePanel.AddCell(row, new(column.X + (column.Width - usualWidth) / 2, usualWidth, Align.Start),
+            new AmountView(name, icon, FontSize));
 
     public static AmountView AddLevel(Element row, TableColumn column) => AddAmount(row, column, "Level", null, usualWidth: 100);
 

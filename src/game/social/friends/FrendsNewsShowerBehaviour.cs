@@ -44,7 +44,12 @@ public sealed class FrendsNewsShowerBehaviour : Component
     {
         visibleNews.Add(news);
         Refresh();
-        await Wait.Seconds(news.Friend != null ? DelayVisibleFriend : news.GetInvate != null ? DelayVisibleInvite : DelayVisibleRejectInvite);
+        await Wait.Seconds(news switch
+        {
+            { Friend: not null } => DelayVisibleFriend,
+            { GetInvate: not null } => DelayVisibleInvite,
+            _ => DelayVisibleRejectInvite,
+        });
         Clear(news);
     }
 

@@ -16,7 +16,10 @@ public static class FriendAddPopupView
         PlateButton add = Action("Invite", Style.Main), okay = Action("Okay", Style.Main), retry = Action("Retry", Style.Advised);
         var field = new InputBox("FriendCode") { Anchor = Anchor.TopLeft, Y = -196, Size = new(BodyWidth - 110, 92), MaxLength = 32 };
         var edit = new IconButton("pencil", 92) { Name = "EditCode", Anchor = Anchor.TopRight, Y = -196 };
-        var caption = new Heading("Caption") { Anchor = Anchor.TopLeft, Y = -140, Size = new(BodyWidth, 46), FontSize = 28, Color = Style.Dim };
+        var caption = new Heading("Caption")
+        {
+            Anchor = Anchor.TopLeft, Y = -140, Size = new(BodyWidth, 46), FontSize = 28, Color = Style.Dim,
+        };
         var hint = new BodyText("NotEnough") { Anchor = Anchor.TopLeft, Y = -302, Size = new(BodyWidth, 70), Color = Style.Red };
         var picture = new IconView("Picture", Pictures.Sign("three-friends", Style.Green), 150, Color.White) { Anchor = Anchor.Top };
         var adding = new Element("Adding") { Anchor = Anchor.Fill, Children = { picture, caption, field, edit, hint, add } };

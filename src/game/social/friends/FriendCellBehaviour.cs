@@ -90,12 +90,14 @@ public sealed class FriendCellBehaviour : ViewBehaviour, IScrollCell<FriendCellD
 
     static async Task Accept(Invite invite)
     {
-        if (await Executor.Execute<InviteStatus>(new GetFriendAcceptRequest(invite.Id)).WhileBusy() != null) Data.UpdateConfirmInvate(invite);
+        if (await Executor.Execute<InviteStatus>(new GetFriendAcceptRequest(invite.Id)).WhileBusy() != null)
+            Data.UpdateConfirmInvate(invite);
     }
 
     static async Task Decline(Invite invite)
     {
-        if (await Executor.Execute<InviteStatus>(new GetFriendRejectRequest(invite.Id)).WhileBusy() != null) Data.UpdateDeclineInvate(invite);
+        if (await Executor.Execute<InviteStatus>(new GetFriendRejectRequest(invite.Id)).WhileBusy() != null)
+            Data.UpdateDeclineInvate(invite);
     }
 
     static async Task<bool> Confirm(string title, string question)

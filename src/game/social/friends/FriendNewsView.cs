@@ -26,7 +26,8 @@ public static class FriendNewsView
         var rank = new IconView("Rank", null, 104, Color.White) { Anchor = Anchor.Left };
         var title = new Heading("NewsTitle")
         {
-            Anchor = Anchor.TopRight, Size = new(TextWidth, 42), FontSize = 30, MinFontSize = Style.SmallSize, Wraps = false, IsRich = false,
+            Anchor = Anchor.TopRight, Size = new(TextWidth, 42), FontSize = 30, MinFontSize = Style.SmallSize, Wraps = false,
+            IsRich = false,
         };
         var body = new BodyText("News") { Anchor = Anchor.BottomRight, Size = new(TextWidth, 84), MinFontSize = Style.SmallSize };
         var buttons = new Row("Answers") { Size = new(Width - 40, 78), Gap = 24, Align = Align.Middle, Children = { accept, decline } };
@@ -35,7 +36,10 @@ public static class FriendNewsView
             Width = Width, FitHeight = true, Padding = 20, Gap = 6, HasOwnLayer = true,
             Children =
             {
-                new Plate("Ground") { Anchor = Anchor.Fill, IgnoresLayout = true, Look = Style.Panel with { Edge = Style.Gold }, TakesTouches = true },
+                new Plate("Ground")
+                {
+                    Anchor = Anchor.Fill, IgnoresLayout = true, Look = Style.Panel with { Edge = Style.Gold }, TakesTouches = true,
+                },
                 new Element("Message") { Size = new(Width - 40, 126), Children = { rank, title, body } },
                 buttons,
             },

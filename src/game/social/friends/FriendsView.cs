@@ -77,7 +77,10 @@ public static class FriendsView
             },
         };
         table.Children.Add(empty);
-        table.Add(new FriendListBehaviour { ScrollRect = table.Scroll, Spacing = TablePanel.RowGap, ItemTemplate = Row, NoFriendsText = empty });
+        table.Add(new FriendListBehaviour
+        {
+            ScrollRect = table.Scroll, Spacing = TablePanel.RowGap, ItemTemplate = Row, NoFriendsText = empty,
+        });
         return table;
     }
 

@@ -21,7 +21,8 @@ public static class PartyView
         static TileButton Choice(string name, Sprite picture, PlateLook look, Anchor side) =>
             new(name, picture, look) { Anchor = side, Size = new(420, 300), Caption = { FontSize = 36, Y = 14, Height = 50 } };
 
-        var random = Choice("RandomPartner", Pictures.Sign("perspective-dice-six-faces-random", Style.Icon), Style.Plain, Anchor.BottomLeft);
+        var dice = Pictures.Sign("perspective-dice-six-faces-random", Style.Icon);
+        var random = Choice("RandomPartner", dice, Style.Plain, Anchor.BottomLeft);
         var friend = Choice("FriendPartner", Pictures.Sign("three-friends", Style.Green), Style.Advised, Anchor.BottomRight);
         var question = Sentence("Question", y: 0);
         var popup = new MenuPopup("PartnerChoice", new(BodyWidth + 88, 580)) { Body = { Children = { question, random, friend } } };
@@ -42,7 +43,8 @@ public static class PartyView
         var time = new Heading("TimeLeft") { FontSize = Style.HugeSize, Color = Style.Gold, Size = new(200, 80), Wraps = false };
         var progress = new Row("Progress")
         {
-            Anchor = Anchor.Top, Y = -320, Gap = 24, FitWidth = true, FitHeight = true, Children = { new Spinner { Size = new(70, 70) }, time },
+            Anchor = Anchor.Top, Y = -320, Gap = 24, FitWidth = true, FitHeight = true,
+            Children = { new Spinner { Size = new(70, 70) }, time },
         };
         var cancel = Answer("CancelParty", Style.Danger, Anchor.Bottom);
         var popup = new MenuPopup("WaitingForFriend", new(BodyWidth + 88, 690)) { Body = { Children = { rank, body, progress, cancel } } };
@@ -66,7 +68,8 @@ public static class PartyView
             Anchor = Anchor.Top, Y = -270, FontSize = Style.TitleSize, Color = Style.Gold, Outline = Style.Ink,
         };
         (timer.View.Anchor, timer.View.Y) = (Anchor.Top, -352);
-        PlateButton accept = Answer("AcceptParty", Style.Main, Anchor.BottomLeft), refuse = Answer("RefuseParty", Style.Plain, Anchor.BottomRight);
+        var accept = Answer("AcceptParty", Style.Main, Anchor.BottomLeft);
+        var refuse = Answer("RefuseParty", Style.Plain, Anchor.BottomRight);
         var popup = new MenuPopup("PartyInvitation", new(BodyWidth + 88, 690))
         {
             Body = { Children = { rank, body, name, timer.View, accept, refuse } },

@@ -51,7 +51,8 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
         Init(p => p.UserName, p => p.UserName, UserNameText.Show);
         Init(p => p.NicknameChangeCount, p => p.NicknameChangeCount, ShowFreeChanges);
         SkillPointsText.Active = Servers.Instance.MetaType == Servers.Meta.Development;
-        if (SkillPointsText.Active) Init(p => p.SkillPoints, p => p.SkillPoints, points => SkillPointsText.Text = $"SKILLPOINTS : {points}");
+        if (SkillPointsText.Active)
+            Init(p => p.SkillPoints, p => p.SkillPoints, points => SkillPointsText.Text = $"SKILLPOINTS : {points}");
     }
 
     protected override void Enabled()

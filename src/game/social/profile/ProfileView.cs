@@ -29,7 +29,10 @@ public static class ProfileView
     {
         var rank = new IconView("Rank", null, 270, Color.White) { Anchor = Anchor.Left, X = 30 };
         Heading level = Text("Level", Style.HugeSize, 330, -44, 820), rankName = Text("RankName", Style.HeadingSize, 330, -130, 820);
-        var bar = new Bar("Experience") { Anchor = Anchor.BottomRight, AnchoredPosition = new(-Padding, 56), Size = new(824, 52), FontSize = 30 };
+        var bar = new Bar("Experience")
+        {
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(-Padding, 56), Size = new(824, 52), FontSize = 30,
+        };
         var health = Statistic(Pictures.Heart, PanelWidth, out var healthTexts);
         rankName.Color = Style.Gold;
         bar.Add(new ExperienceSliderBehaviour(bar));
@@ -43,17 +46,24 @@ public static class ProfileView
     static Panel NamePanel(UiTextBehaviour texts, Label healthTitle)
     {
         const float side = 84;
-        var name = new PlayerNameText("UserName", ProfileSettingsBehaviour.MaxWidthEditText) { FontSize = Style.HugeSize, Outline = Style.Ink };
+        var name = new PlayerNameText("UserName", ProfileSettingsBehaviour.MaxWidthEditText)
+        {
+            FontSize = Style.HugeSize, Outline = Style.Ink,
+        };
         var field = new InputBox("NameField") { Height = side + 8, MaxLength = 32, Label = { FontSize = Style.TitleSize } };
         IconButton edit = new("pencil", side) { Name = "EditName" }, save = new("check-mark", side, Style.Main) { Name = "SaveName" };
         var noSave = new IconView("check-mark", side * 0.74f, Style.Dim) { Name = "NoSave" };
         var copy = new IconButton("papers", 60) { Name = "CopyId", Anchor = Anchor.BottomRight, AnchoredPosition = new(-Padding, 36) };
-        var price = new AmountView("Price", Pictures.Currencies[Shop.Currency.Hard]) { Anchor = Anchor.TopLeft, AnchoredPosition = new(Padding, -146) };
+        var price = new AmountView("Price", Pictures.Currencies[Shop.Currency.Hard])
+        {
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(Padding, -146),
+        };
         var free = Text("FreeChanges", 28, Padding, -150, InnerWidth);
         var skillPoints = Text("SkillPoints", Style.SmallSize, Padding, -196, InnerWidth);
         var id = new BodyText("UserId")
         {
-            Anchor = Anchor.BottomLeft, AnchoredPosition = new(Padding, 36), Size = new(InnerWidth - 80, 60), Color = Style.Dim, Wraps = false,
+            Anchor = Anchor.BottomLeft, AnchoredPosition = new(Padding, 36), Size = new(InnerWidth - 80, 60), Color = Style.Dim,
+            Wraps = false,
         };
         var nameRow = new Row("NameRow")
         {

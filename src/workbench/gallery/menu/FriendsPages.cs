@@ -14,7 +14,8 @@ public class NoFriendsPage : MenuPage
 
     protected static FriendsData Data => FriendsMonitorBehaviour.FriendsData;
 
-    private protected override void Arrange(SavedPlayer saved) => saved.AskedToBeFriendsAt = saved.InvitedToPartyAt = Clock.UnixMilliseconds;
+    private protected override void Arrange(SavedPlayer saved) =>
+        saved.AskedToBeFriendsAt = saved.InvitedToPartyAt = Clock.UnixMilliseconds;
 
     protected override void Show() => Menu.FriendsItem!.Open();
 

@@ -26,7 +26,8 @@ public sealed class OlympiadBoardFilterBehaviour : BoardFilterBehaviour<Olympiad
         base.Enabled();
     }
 
-    protected override void ReportView(OlympiadType filter) => AnalyticsWrapper.Event(Analytics.Views.OlympiadScreen, ("type", $"{filter}"));
+    protected override void ReportView(OlympiadType filter) =>
+        AnalyticsWrapper.Event(Analytics.Views.OlympiadScreen, ("type", $"{filter}"));
 
     protected override IObservable<OlympiadPlayer?[]> Load(OlympiadType filter)
     {

@@ -43,7 +43,8 @@ public static class OlympiadView
         screen.Body.Children.Add(new SidePanel(Trophy, title, countdown, prizes));
         screen.Body.Children.Add(table);
 
-        var tabs = BoardView.AddTabs(screen, (OlympiadType.Current, Pictures.Sign("crossed-swords", Style.Icon)), (OlympiadType.Previous, Crown));
+        var tabs = BoardView.AddTabs(screen,
+            (OlympiadType.Current, Pictures.Sign("crossed-swords", Style.Icon)), (OlympiadType.Previous, Crown));
         (texts.OlympiadCurrentText, texts.OlympiadPreviousText) = (tabs[0].TitleText, tabs[1].TitleText);
         screen.Add(new OlympiadBoardBehaviour
         {
@@ -63,7 +64,10 @@ public static class OlympiadView
     static OlympiadFinishLayout AddFinishPopup(MenuFrame menu)
     {
         OlympiadRewardLayout[] prizes =
-            [Prize(RewardType.Hard, Pictures.Of(Currency.Hard, 4)), Prize(RewardType.Status, Crown), Prize(RewardType.Boost, Pictures.Booster)];
+        [
+            Prize(RewardType.Hard, Pictures.Of(Currency.Hard, 4)), Prize(RewardType.Status, Crown),
+            Prize(RewardType.Boost, Pictures.Booster),
+        ];
         var row = new Row("Prizes") { Anchor = Anchor.Bottom, Y = 130, Gap = 24, FitWidth = true, FitHeight = true };
         foreach (var prize in prizes) row.Children.Add(prize.Layout);
         Heading place, caption;
