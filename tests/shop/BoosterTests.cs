@@ -7,20 +7,6 @@ namespace Tests.Shop;
 
 public class BoosterTests : MenuTest
 {
-    sealed class Greeting(int shownBefore) : MenuPage
-    {
-        public override string About => "";
-
-        protected override bool Greets => true;
-
-        protected override void BeforeMenu()
-        {
-            PrefsStorage.Instance.Promotions.BoosterShowCount = shownBefore;
-            var order = Game.Battle.Core.GameMeta.SettingsDef.PopupOrder;
-            order.Windows = [.. order.Windows.Where(window => window.Id == "Booster Subscription")];
-        }
-    }
-
     static string Status => Find<BoostStatusBehaviour>().Timer.TimerText.Text;
 
     [Fact]
@@ -54,7 +40,8 @@ public class BoosterTests : MenuTest
     [InlineData(3, false)]
     public void The_banner_greets_at_most_three_times_and_once_a_session(int shownBefore, bool greets)
     {
-        Open(new Greeting(shownBefore));
+        PrefsStorage.Instance.Promotions.BoosterShowCount = shownBefore;
+        Open(new GreetingPage("Booster Subscription"));
         Settle(2);
         Assert.Equal(greets, Find<BoosterPromotion>().IsOpen);
 

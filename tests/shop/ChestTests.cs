@@ -104,6 +104,18 @@ public class ChestTests : MenuTest
         Assert.True(Opening.IsOpen);
     }
 
+    [Fact]
+    public void Missing_gold_that_an_offer_supplies_ends_the_wait_without_another_click()
+    {
+        Open(new ChestSpeedUpPage { Edit = saved => saved.Player.Hard = 11 });
+        Tap("Open now");
+        Tap("Get");
+        WatchAdvert();
+
+        Assert.Equal(1, Player.Hard);
+        Assert.True(Opening.IsOpen);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

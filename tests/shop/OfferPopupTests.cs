@@ -1,6 +1,5 @@
 using Game.Backend;
 using Game.Shop;
-using Game.Storage;
 using GameEngine;
 using Workbench.Gallery;
 
@@ -8,22 +7,6 @@ namespace Tests.Shop;
 
 public class OfferPopupTests : MenuTest
 {
-    sealed class Greeting : MenuPage
-    {
-        public override string About => "";
-
-        protected override int Level => 20;
-
-        protected override bool Greets => true;
-
-        protected override void BeforeMenu()
-        {
-            PrefsStorage.Instance.Promotions.BoosterShowCount = SubscriptionBehaviour.MaxBoosterShowCount;
-            var order = Game.Battle.Core.GameMeta.SettingsDef.PopupOrder;
-            order.Windows = [.. order.Windows.Where(window => window.Id is "Starter Pack" or "Weapon Sale" or "Box Sale")];
-        }
-    }
-
     static string? OpenPopup => Menu.CurrentItem is { IsPopup: true } popup ? popup.Object.Name : null;
 
     static void Buy(string button)
@@ -41,7 +24,7 @@ public class OfferPopupTests : MenuTest
     public void A_start_offer_shows_by_its_frequency_and_only_a_box_sale_returns_in_the_same_session(int session, int games, string? popup)
     {
         Preferences.SetText("kq_session_count", $"{session - 1}");
-        Open(new Greeting { Edit = saved => saved.Player.GameCount = games });
+        Open(new GreetingPage("Starter Pack", "Weapon Sale", "Box Sale") { Edit = saved => saved.Player.GameCount = games });
         Settle(2);
         Assert.Equal(popup, OpenPopup);
 
@@ -57,7 +40,7 @@ public class OfferPopupTests : MenuTest
         Open(new SkinPackPage());
         var (gold, medkits) = (Player.Hard, Player.AidKitCount);
         Assert.Equal("Suit-Suit7:True", Player.Suit);
-        Assert.Subset(Views.Texts.ToHashSet(), new HashSet<string> { "x15", "x160000", "4 RARE CARDS" });
+        Assert.Subset(Views.Texts.ToHashSet(), new HashSet<string> { "x15", "x160000", "5 RARE CARDS" });
 
         Buy("Buy");
 

@@ -13,6 +13,7 @@ public static class BoosterMenuView
         var (status, information) = (Status(), Information());
         menu.Home.Booster.Children.Add(status.Object);
         menu.Overlay.Children.Add(information);
+        menu.PreparePictures(BoosterParts.Chest, BoosterParts.Money, BoosterParts.Consumables);
         menu.Services.Add(new SubscriptionBehaviour
         {
             BoosterStatus = status, BoosterInformation = information,

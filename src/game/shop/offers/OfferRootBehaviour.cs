@@ -116,6 +116,7 @@ public sealed class OfferRootBehaviour : Component, IOfferPresenter
         var isKnown = GameMeta.GetTokenModelDef(sale.WeaponId) != null;
         if (counter == Storage.WeaponSaleLastSessionShow || !IsDue(counter, sale.Frequency) || !sale.IsAvailable || !isKnown)
             return NotShown;
+        Sprite.PrepareInBackground([AssetsStorage.GetItemPreviewIcon(sale.WeaponId)]);
         return Present(PopupOrderBehaviour.WeaponSale, WeaponSaleBehaviour.NavigationItem, IsAtLaunch(sale),
             () => WeaponSaleBehaviour.Initialize(sale).Do(_ => Storage.WeaponSaleLastSessionShow = counter));
     }

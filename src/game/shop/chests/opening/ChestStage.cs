@@ -29,7 +29,7 @@ public sealed class ChestStage : SceneObject
     public ChestStage() : base("Chest stage")
     {
         LocalPosition = new(0, -400, 0);
-        Camera = new() { Background = night, Far = 30, ShadowReach = 12, Order = 10 };
+        Camera = new() { Background = night, Far = 30, ShadowReach = 0, Order = 10, FavorsSpeed = true };
         AddChild("Camera", Camera).LocalPosition = new(0, 0, -Distance);
         Children.Add(stand);
         Children.Add(light);
@@ -60,7 +60,7 @@ public sealed class ChestStage : SceneObject
     public void Darken()
     {
         tint?.Kill();
-        (glow.Color, rays.Tint, flash.IsEnabled) = (dusk, Color.Clear, false);
+        (glow.Color, glow.IsEnabled, rays.IsEnabled, flash.IsEnabled) = (dusk, true, false, false);
         embers.Clear();
         embers.Stop();
     }
@@ -72,7 +72,8 @@ public sealed class ChestStage : SceneObject
     {
         burst.Play();
         embers.Play();
-        flash.IsEnabled = true;
+        // The rays replace the glow: each of them covers most of the window.
+        (glow.IsEnabled, rays.IsEnabled, flash.IsEnabled, rays.Tint) = (false, true, true, Color.White);
         Tween.Run(this, 0.5f, t => flash.Color = Color.White.Fade(1 - t)).Then(() => flash.IsEnabled = false);
         Shine(shine);
     }
@@ -81,9 +82,7 @@ public sealed class ChestStage : SceneObject
     public void Shine(Color color)
     {
         tint?.Kill();
-        var (fromGlow, fromRays) = (glow.Color, rays.Tint);
-        tint = Tween.Run(this, Style.AppearSeconds, t =>
-            (glow.Color, rays.Tint) = (Color.Lerp(fromGlow, color.Shade(0.5f), t), Color.Lerp(fromRays, color.Fade(0.55f), t)));
+        tint = Tween.To(this, () => rays.Tint, value => rays.Tint = value, color.Fade(0.85f), Style.AppearSeconds);
     }
 
     /// <summary>Moves the chest to the left, to make room for a card in the middle.</summary>

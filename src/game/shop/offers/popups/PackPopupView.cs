@@ -47,6 +47,7 @@ static class PackPopupView
         {
             Body = { Children = { stage, notice, lines, buttons } },
         };
+        menu.PreparePictures(Enum.GetValues<ProductType>().Select(MenuItemStorageBehaviour.GetPackProductIcon));
         return popup.Add(new PackPopupBehaviour
         {
             NavigationItem = menu.AddPopup(popup), CloseButton = popup.CloseButton, BuyButton = buy, BuyBulletsButton = buyBullets,
