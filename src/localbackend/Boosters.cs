@@ -1,6 +1,6 @@
-using System.Globalization;
 using Game.Battle.Core;
 using Game.Shop;
+using Game.Util;
 using LocalBackend.Definitions;
 using LocalBackend.Store;
 
@@ -25,7 +25,7 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
             });
         }
         var boost = Player.Boosts![0];
-        boost.FinishesAt = Text((Time(boost.FinishesAt) ?? now) + durationMs);
+        boost.FinishesAt = Text(Math.Max(now, Time(boost.FinishesAt)) + durationMs);
     }
 
     public void GrantSubscription(string id)
@@ -49,7 +49,7 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
     /// <summary>Removes what has ended. After the clock was set back, a gift that was taken counts as today's.</summary>
     public void BringUpToDate()
     {
-        Player.Boosts!.RemoveAll(boost => !(Time(boost.FinishesAt) > now));
+        Player.Boosts!.RemoveAll(boost => Time(boost.FinishesAt) <= now);
         if (saved.Shop.SubscriptionEndsAt <= now) (Player.BoosterSubscription, saved.Shop.SubscriptionEndsAt) = (null, null);
         foreach (var gift in Player.Boosts.SelectMany(boost => boost.Rewards ?? []).Concat(Player.BoosterSubscription?.Rewards ?? []))
             if (Time(gift.RewardAt) > now) gift.RewardAt = Text(now);
@@ -63,10 +63,8 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
     }
 
     /// <summary>ISO text in UTC, because the client compares the ends of boosts as text.</summary>
-    static string Text(long unixMs) => DateTimeOffset.FromUnixTimeMilliseconds(unixMs).UtcDateTime.ToString("O");
+    static string Text(long unixMs) => RichTime.FromUnixTime(unixMs).ToIsoString();
 
-    static long? Time(string? text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
-            ? time.ToUnixTimeMilliseconds()
-            : null;
+    /// <summary>In Unix ms. A missing date lies far in the past.</summary>
+    static long Time(string? text) => RichTime.ParseUtc(text).AsMilliseconds();
 }

@@ -15,7 +15,7 @@ sealed class Cashier(PlayerStore store, Accounting accounting)
 
     /// <summary>The goods that the route's "id" names.</summary>
     public static T Find<T>(HttpRequest request, IEnumerable<T>? goods, Func<T, string> idOf) where T : class =>
-        goods?.FirstOrDefault(entry => idOf(entry) == (string?)request.RouteValues["id"]) ?? throw Refusal.NotFound("no such goods");
+        goods?.FirstOrDefault(entry => idOf(entry) == request.Route("id")) ?? throw Refusal.NotFound("no such goods");
 
     /// <summary>
     /// Grants goods for the request's receipt, in the transaction that uses the receipt up. A repetition grants nothing and gets the

@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Shell;
+using Game.Shop;
 using Game.Storage;
 using Game.Ui;
 using Game.Util;
@@ -63,6 +64,20 @@ public class RootTests : BackendTest
         Assert.DoesNotContain(SceneFactory.GetRootScene()!.Objects, o => o.Active);
         Assert.Equal("Ann", MetaManager.Instance.MetaPlayer.UserName);
         Assert.NotNull(GameMeta.SettingsDef);
+    }
+
+    [Theory]
+    [InlineData("not JSON", "")]
+    [InlineData("{}", "")]
+    [InlineData("""{"data":{"products":[{"id":"hard2","hardCount":9},{"id":"hard1","hardCount":1}]}}""", "hard1 hard2")]
+    public void The_game_starts_with_whatever_there_is_of_the_catalogue(string reply, string products)
+    {
+        Web.Answer("GET /shop", reply);
+        Web.Answer("GET /offers", """{"data":{}}""");
+        Begin();
+        GameLoop.Run(1);
+        Assert.True(IsMenu);
+        Assert.Equal(products, string.Join(" ", ShopManager.Instance.ShopProducts!.Select(product => product.Id)));
     }
 
     [Fact]

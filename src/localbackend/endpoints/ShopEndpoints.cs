@@ -146,8 +146,7 @@ static class ShopEndpoints
         {
             calls.MapCommand("GET", $"/shop/{kind}/{{id}}/reward/{{gift}}", (request, me) =>
             {
-                var route = request.RouteValues;
-                accounting.Grant(me, BoostersOf(me).TakeGift(isSubscription, (string)route["id"]!, (string)route["gift"]!));
+                accounting.Grant(me, BoostersOf(me).TakeGift(isSubscription, request.Route("id"), request.Route("gift")));
                 return cashier.Reply(me);
             });
         }
