@@ -8,17 +8,19 @@ public sealed class SetAnchorInShopLayout : Component
     const float Speed = 5, LeftMargin = 50, RightMargin = 25, Tolerance = 0.05f;
 
     (ScrollView Scroll, Element Group)? target;
+    Vector2 lastPosition;
 
     public void SetAnchor(ShopLayout? layout, ProductType type)
     {
         if (layout?.Groups.Find(group => group.Type == type) is not { } found) return;
         layout.Scroll.Stop();
-        target = (layout.Scroll, found.View);
+        (target, lastPosition) = ((layout.Scroll, found.View), layout.Scroll.ContentPosition);
     }
 
     protected override void Update()
     {
-        if (Pointers.AnyHeld || Pointers.Wheel != 0) target = null;
+        // The scroll view consumes the wheel, which shows only in a move that was not made here.
+        if (Pointers.AnyHeld || target?.Scroll.ContentPosition != lastPosition) target = null;
         if (target is not var (scroll, group) || Clock.Delta == 0) return;
         scroll.LayOutNow();
         var groupX = group.LocalPosition.X + group.Corner.X - scroll.Content.Corner.X;
@@ -26,5 +28,6 @@ public sealed class SetAnchorInShopLayout : Component
         var next = Vector2.Lerp(scroll.ContentPosition, goal, Math.Min(1, Clock.Delta * Speed));
         if (Vector2.Distance(next, scroll.ContentPosition) < Tolerance) (next, target) = (goal, null);
         scroll.ContentPosition = next;
+        lastPosition = scroll.ContentPosition;
     }
 }
