@@ -1,3 +1,4 @@
+using Game.Backend;
 using Game.Menu;
 using Game.Ui;
 using GameEngine;
@@ -14,12 +15,12 @@ public sealed class InterfaceBench : Benchmark
     public override void Measure(BenchReport report)
     {
         Screen.Resize(Width, Height);
-        var page = new ArsenalPage { Edit = saved => saved.Player.Settings!.NewItems = [] }; // their marks pulse
+        var page = new ArsenalPage();
         page.Prepare();
         using var sandbox = page.Sandbox;
         page.Open(Scenes.Create("Bench"));
+        foreach (var card in MetaManager.Instance.MetaPlayer.Cards!) card.IsNew = false; // the marks of new cards pulse
         GameLoop.Run(2);
-        sandbox.Latency = 1e6; // the menu's polls are no part of what is measured
 
         using var renderer = new InterfaceRenderer();
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
