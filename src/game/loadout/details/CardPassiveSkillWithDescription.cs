@@ -34,10 +34,16 @@ public sealed class CardPassiveSkillWithDescription : CardPassiveSkillBehaviour
     {
         slide?.Kill();
         (InfoPanel.X, InfoPanel.Active, isInfoPanelOpen) = (InfoPanel.Width, false, false);
-        pulse = Tween.Run(Object, 1 / HintSpeed, t => LevelDescriptionText.Opacity = 1 - HintDimming * t).Loop(-1, backAndForth: true);
+        pulse = Tween.Run(Object, 1 / HintSpeed, DimHint).Loop(-1, backAndForth: true);
     }
 
     protected override void Disabled() => pulse?.Kill();
+
+    /// <summary>Fading a hidden hint would repaint the whole cell.</summary>
+    void DimHint(float share)
+    {
+        if (LevelDescriptionText.Active) LevelDescriptionText.Opacity = 1 - HintDimming * share;
+    }
 
     void ToggleInfoPanel()
     {
