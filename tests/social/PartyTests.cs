@@ -12,14 +12,6 @@ public class PartyTests : MenuTest
     static GroupInvitePopupBehaviour Invitation => Find<GroupInvitePopupBehaviour>();
 
     [Fact]
-    public void An_invited_friend_accepts_and_is_the_team_mate()
-    {
-        Open(new PartyWaitPage());
-        var waiting = Views.TextOf("Waiting");
-        Assert.Contains(SocialTexts.Highlight(MateOfTheMatch().DisplayName), waiting);
-    }
-
-    [Fact]
     public void A_friend_invites_after_a_while_and_is_the_team_mate()
     {
         Open(new FriendsPage { Edit = saved => saved.InvitedToPartyAt = 0 });

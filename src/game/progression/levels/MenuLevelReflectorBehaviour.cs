@@ -25,12 +25,8 @@ public sealed class MenuLevelReflectorBehaviour : MetaReflectorBehaviour
         if (Player.Level == 0) return;
         RankImage.Sprite = LevelProgressRoot.Instance.GetRankSpriteByLevel(Player.Level);
         LevelText.Text = $"{Player.Level}";
-        var rewards = await LevelProgressRoot.Instance.GetLevelRewards().EndWith(this);
-        int EndOf(int level) => Array.Find(rewards, row => row.RewardDef.Level == level)?.RewardDef.MaxExperience ?? 0;
-        var (start, end, points) = (EndOf(Player.Level - 1), EndOf(Player.Level), Player.Experience);
-        (Experience.Value, Experience.Text) = end == 0
-            ? (1, $"{start}/{start}")
-            : ((float)(points - start) / Math.Max(end - start, points - start), $"{points}/{end}");
+        var progress = await LevelProgressRoot.Instance.GetExperience().EndWith(this);
+        (Experience.Value, Experience.Text) = (progress.Fill, progress.Text);
     }
 
     async Task ShowReward()

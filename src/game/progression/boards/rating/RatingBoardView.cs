@@ -16,6 +16,8 @@ public static class RatingBoardView
         var screen = new MenuScreen("RatingBoard");
         menu.Texts.LeaderboardTitleText = screen.Title;
         menu.Navigation.LeaderboardItem = menu.AddScreen(screen);
+        menu.PreparePictures(Enumerable.Range(1, Ranks.Count).Select(MenuItemStorageBehaviour.GetRankIcon));
+        menu.Home.WhenFirstShown(Icons.PrepareFlags);
         screen.WhenFirstShown(() => Fill(screen, menu.Texts));
     }
 
