@@ -137,6 +137,9 @@ public class PlayFlowTests : EngineTest
             GameLoop.Run(0.5);
             Views.Tap("YES");
             GameLoop.Run(0.5);
+            Assert.Contains("ARMORY", Views.Texts);
+            Views.Keys.Tap(KeyCode.Escape);
+            GameLoop.Run(0.5);
         }
         Assert.Empty(finds);
         Views.Tap("DeathMatch");
