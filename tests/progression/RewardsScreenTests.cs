@@ -140,6 +140,7 @@ public class RewardsScreenTests : GiftTest
         Assert.True(IsIndicated);
         Tap("BOXES");
         Assert.IsType<BoxOpenedBehaviour>(Menu.CurrentItem).Close();
+        Settle();
         Assert.Contains("DAILY REWARDS", Views.Texts);
         Assert.Null(Views.TryFind("Newcomer tab"));
     }
