@@ -10,6 +10,8 @@ namespace Tests.Progression;
 
 public class RewardsScreenTests : GiftTest
 {
+    const string Teaser = "Every day with the Booster";
+
     static bool IsIndicated => Find<DailyBonusBuildReflector>().IsReady;
 
     [Theory]
@@ -81,8 +83,9 @@ public class RewardsScreenTests : GiftTest
 
         GoTo(Start.Date.AddDays(1));
         Assert.Equal(3, Cards.Length);
+        Assert.DoesNotContain(Teaser, Views.Texts);
         GoTo(Start.Date.AddDays(2));
-        Assert.False(RewardsRootBehaviour.Instance!.SubBonuses.GetStatus() is { Result: true });
+        Assert.Contains(Teaser, Views.Texts);
     }
 
     [Theory]
@@ -160,6 +163,15 @@ public class RewardsScreenTests : GiftTest
             Settle(0.1);
         }
         Settle(3);
+        Assert.Equal(WholeDay, Cards);
+    }
+
+    [Fact]
+    public void The_classic_menus_button_is_highlighted_while_a_gift_waits()
+    {
+        Open(new ClassicPage());
+        Assert.True(Find<DailyBonusMenuButtonReflector>().MenuButton.HighlightPanel!.Active);
+        Tap("Bonuses");
         Assert.Equal(WholeDay, Cards);
     }
 

@@ -46,6 +46,20 @@ public static class GamePictures
         Shape(canvas, "M-58 0A58 58 0 1 0 58 0A58 58 0 1 0 -58 0Z", Style.Gold, 5);
     });
 
+    /// <summary>The back of a fair's booth: a dim striped curtain under a scalloped awning.</summary>
+    public static Sprite Booth { get; } = new(1400, 480, (canvas, _) =>
+    {
+        const int stripes = 20, width = 70;
+        using var curtain = Painting.Paint(Color.Rgb(0x1B1440), Color.Rgb(0x4A2A78), 0, 330);
+        canvas.DrawRect(0, 0, stripes * width, 480, curtain);
+        for (var i = 0; i < stripes; i++)
+        {
+            if (i % 2 == 0) Fill(canvas, "M0 0H70V480H0Z", Color.White.Fade(0.05f));
+            Shape(canvas, "M0 -8H70V14A35 24 0 0 1 0 14Z", i % 2 == 0 ? Style.Gold : Color.Rgb(0x4AA3F0), 4);
+            canvas.Translate(width, 0);
+        }
+    });
+
     static void Shape(SKCanvas canvas, string path, Color color, float lineWidth = LineWidth)
     {
         Fill(canvas, path, color);

@@ -50,17 +50,22 @@ public sealed class RewardCard : Component
     }
 
     /// <summary>Names a gift after its kind, and gives the card the kind's colour.</summary>
-    public void Describe(RewardType type) => Describe(Strings.GetRewardInformation(type), Style.Of(type switch
+    public void Describe(RewardType type, string? description = null)
     {
-        RewardType.Hard => RarityToken.Legendary,
-        RewardType.Soft => RarityToken.Common,
-        _ => RarityToken.Uncommon,
-    }));
+        var (name, use) = Strings.GetRewardInformation(type);
+        var rarity = type switch
+        {
+            RewardType.Hard => RarityToken.Legendary,
+            RewardType.Soft => RarityToken.Common,
+            _ => RarityToken.Uncommon,
+        };
+        Describe(name, description ?? use, Style.Of(rarity));
+    }
 
-    public void Describe((string Name, string Description) texts, PlateLook look)
+    public void Describe(string name, string description, PlateLook look)
     {
-        GetButton.Name = NameText.Text = texts.Name.ToUpper();
-        (DescriptionText.Text, GetButton.Look) = (texts.Description, look);
+        GetButton.Name = NameText.Text = name.ToUpper();
+        (DescriptionText.Text, GetButton.Look) = (description, look);
     }
 
     public void Clear(SceneObject parking)

@@ -35,12 +35,12 @@ public sealed partial class RewardsBehaviour
         var (daily, stored, ads) = (Service.DailyBonuses, PrefsStorage.Instance.Rewards, DailyNeedsAds);
         if (stored.WheelOpenDate <= Clock.UtcNow)
         {
-            AddGame(WheelIcon(), (GetString("Thimbles"), GetString("Pick a cup and keep what it hides")),
+            AddGame(WheelIcon(), GetString("Thimbles"), GetString("Pick a cup and keep what it hides"),
                 Analytics.Taps.TakeDailyBonus, Service.OpenWheel, daily.UpdateWheel);
         }
         if (stored.RouletteOpenDate <= Clock.UtcNow)
         {
-            AddGame(RouletteIcon(), (GetString("Roulette"), GetString("Spin it and win Bucks")),
+            AddGame(RouletteIcon(), GetString("Roulette"), GetString("Spin it and win Bucks"),
                 Analytics.Taps.DailyRewardSoft, Service.OpenRoulette, daily.UpdateRoulette);
         }
         foreach (var bonus in await page.After(daily.GetRewards()) ?? [])
@@ -51,10 +51,10 @@ public sealed partial class RewardsBehaviour
                 .Describe(gift.Type);
         }
 
-        void AddGame(SceneObject icon, (string, string) texts, string tapEvent, Func<bool, IObservable<Unit>> open, Func<Task> reload) =>
+        void AddGame(SceneObject icon, string name, string about, string tapEvent, Func<bool, IObservable<Unit>> open, Func<Task> reload) =>
             page.Card()
                 .Initialize(icon, Flow(() => PlayGame(tapEvent, () => open(ads), reload)), 0, adsEnable: false)
-                .Describe(texts, Style.Of(RarityToken.Rare));
+                .Describe(name, about, Style.Of(RarityToken.Rare));
     }
 
     static async Task PlayGame(string tapEvent, Func<IObservable<Unit>> open, Func<Task> reloadRecord)
@@ -118,13 +118,14 @@ public sealed partial class RewardsBehaviour
         }
         else if (ShopManager.Instance.ShopData?.Subscriptions is [{ Def: var teaser }, ..])
         {
-            Add(RewardType.Medkit, teaser.Kit, Promote);
-            Add(RewardType.Trap, teaser.Trap, Promote);
-            Add(RewardType.Grenade, teaser.Throwable, Promote);
+            var condition = GetString("Every day with the Booster");
+            Add(RewardType.Medkit, teaser.Kit, Promote, condition);
+            Add(RewardType.Trap, teaser.Trap, Promote, condition);
+            Add(RewardType.Grenade, teaser.Throwable, Promote, condition);
         }
 
-        void Add(RewardType type, int count, Action action) =>
-            page.Card().Initialize(RewardPictures.Large(type, null), action, count, adsEnable: false).Describe(type);
+        void Add(RewardType type, int count, Action action, string? description = null) =>
+            page.Card().Initialize(RewardPictures.Large(type, null), action, count, adsEnable: false).Describe(type, description);
 
         static void Promote() => SubscriptionBehaviour.Instance?.OpenBoosterBanner("rewards");
     }

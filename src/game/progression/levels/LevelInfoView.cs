@@ -1,5 +1,7 @@
+using System.Numerics;
 using Game.Backend;
-using Game.Menu;
+using Game.Content;
+using Game.Loadout;
 using Game.Ui;
 
 namespace Game.Progression;
@@ -38,17 +40,20 @@ static class LevelInfoView
         });
     }
 
-    public static LeverProgressInfoWeapon Weapon()
+    public static LeverProgressInfoWeapon Weapon(SceneObject world)
     {
-        var model = new CameraView("Model") { Anchor = Anchor.Fill };
-        var stage = Stage(Style.Dim);
+        var model = new CameraView("Model") { Size = new(Inner, 310) };
+        var stand = model.Add(new WeaponStand(world, depth: 500));
+        // The turntable spins, not the gun: it turns about the gun's middle, and goes on after the screen was hidden.
+        stand.SpawnPoint.Add(new Spin { Axis = Vector3.UnitY, DegreesPerSecond = 60 });
+        var stage = Stage(Color.White);
         stage.Picture.Active = false;
         stage.Children.Add(model);
         var (panel, name, info, status) = Frame("WeaponInfo", stage, statusY: 36);
         info.FontSize = Style.HeadingSize;
         return panel.Add(new LeverProgressInfoWeapon
         {
-            NameText = name, InfoText = info, StatusText = status, Preview = model.Add(new WeaponPreview()),
+            NameText = name, InfoText = info, StatusText = status, Stand = stand, Stage = stage,
         });
     }
 

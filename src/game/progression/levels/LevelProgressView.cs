@@ -17,7 +17,7 @@ public static class LevelProgressView
         {
             Anchor = Anchor.Fill, OffsetMin = new(Rim, 0), OffsetMax = new(-Rim, 0), IsVertical = false, IsHorizontal = true,
         };
-        var (reward, ability, weapon) = (LevelInfoView.Reward(), LevelInfoView.Ability(), LevelInfoView.Weapon());
+        var (reward, ability, weapon) = (LevelInfoView.Reward(), LevelInfoView.Ability(), LevelInfoView.Weapon(menu.World));
         var flash = new RewardFlash();
         var track = new Plate("Track")
         {
@@ -93,8 +93,8 @@ public static class LevelProgressView
         var icon = new IconView("Picture", null, 72, Color.White) { Anchor = Anchor.Left, X = 4 };
         var caption = new Heading("Title")
         {
-            Anchor = Anchor.Fill, OffsetMin = new(76, 0), OffsetMax = new(-4, 0), Align = Align.Middle,
-            FontSize = 24, MinFontSize = Style.SmallSize, Text = GetString("New skill").ToUpper(),
+            Anchor = Anchor.Fill, OffsetMin = new(76, 0), OffsetMax = new(-10, 0), Align = Align.Middle,
+            FontSize = 26, MinFontSize = Style.SmallSize, Text = GetString("New skill").ToUpper(),
         };
         var badge = new PlateButton("Ability", Style.Of(RarityToken.Rare))
         {

@@ -1,21 +1,24 @@
 using Game.Backend;
 using Game.Battle.Core;
-using Game.Menu;
+using Game.Loadout;
+using Game.Ui;
 
 namespace Game.Progression;
 
 /// <summary>Describes a gun that comes with a rank, and shows its model.</summary>
 public sealed class LeverProgressInfoWeapon : LeverProgressInfo
 {
-    public required WeaponPreview Preview { get; init; }
+    public required WeaponStand Stand { get; init; }
+    public required Plate Stage { get; init; }
 
     public void Render(ItemDef item)
     {
         var model = TokenTypeExtensions.GetCardTypeFromString(item.Id);
         (NameText.Text, InfoText.Text) = (model.GetLocalizationName(), model.GetWeaponType().GetWeaponName());
         SetUnlockLevel(GameMeta.GetTokenModelDef(item.Id)?.PlayerLevelAvailable ?? 0);
+        Stage.Look = Style.Of(GameMeta.GetRarity(item.Id));
         Open();
-        Preview.Show(item);
+        Stand.Show(item.RootId, spin: false);
     }
 
     protected override string LockedText(int level) =>

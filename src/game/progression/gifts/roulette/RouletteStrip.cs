@@ -31,6 +31,11 @@ public sealed class RouletteStrip : ViewBehaviour
     /// <summary>The marker's tongue, which every passing cell knocks aside.</summary>
     public required Element Tongue { get; init; }
 
+    /// <summary>Every other lamp of the rim. They jump to their neighbours and back as the cells pass.</summary>
+    public required Element LitLamps { get; init; }
+
+    public required float LampStep { get; init; }
+
     /// <summary>The cell under the marker.</summary>
     public BonusScrollCell SelectedCell => cells[selectedPlace - firstPlace];
 
@@ -79,7 +84,7 @@ public sealed class RouletteStrip : ViewBehaviour
             if (RecycleAndSelect())
             {
                 MenuSound.Play(Sound.Count);
-                kickedAt = Clock.Time;
+                (kickedAt, LitLamps.X) = (Clock.Time, selectedPlace % 2 * LampStep);
             }
             return !IsMoving();
         });

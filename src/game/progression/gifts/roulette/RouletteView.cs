@@ -8,8 +8,9 @@ namespace Game.Progression;
 /// <summary>The roulette: a strip of gifts in a window with a rim of lamps, and a marker in its middle.</summary>
 public static class RouletteView
 {
-    const float CellWidth = 200, CellHeight = 300, Rim = 46;
-    const int LampsPerRow = 23;
+    const float CellWidth = 200, CellHeight = 300, Rim = 46, LampSide = 20, LampStep = 56;
+    const float CabinetHeight = CellHeight + 2 * Rim + 48;
+    const int LampsPerRow = 24;
 
     public static BonusRouletteBehaviour AddTo(MenuFrame menu, RewardsBehaviour rewards)
     {
@@ -23,18 +24,28 @@ public static class RouletteView
         var flash = new RewardFlash();
         var cabinet = new Plate("Cabinet")
         {
-            Size = new(DailyGameView.StageWidth, CellHeight + 2 * Rim + 48), Look = Style.Danger with { Radius = 40, Gloss = 0 },
+            Size = new(DailyGameView.StageWidth, CabinetHeight), Look = Style.Danger with { Radius = 40, Gloss = 0 },
         };
         view.Stage.Children.Add(cabinet);
         view.Stage.Children.Add(flash);
-        view.WhenFirstShown(() => AddLamps(cabinet));
+        Element darkLamps = new("Lamps"), litLamps = new("Lit lamps") { HasOwnLayer = true };
+        cabinet.Children.Add(darkLamps);
+        cabinet.Children.Add(litLamps);
+        view.WhenFirstShown(() =>
+        {
+            AddLamps(darkLamps, Style.Advised.Bottom.Shade(0.7f), every: 1);
+            AddLamps(litLamps, Color.Rgb(0xFFF6B0), every: 2);
+        });
         cabinet.Children.Add(new Plate("Well")
         {
             Anchor = Anchor.Fill, OffsetMin = new(24, Rim), OffsetMax = new(-24, -Rim), Look = Style.Track,
             Children = { new Mask("Window") { Anchor = Anchor.Fill, Margin = 2, Children = { cells } } },
         });
         cabinet.Children.Add(tongue);
-        var strip = cells.Add(new RouletteStrip { BonusCellTemplate = Cell, BonusWidth = CellWidth, Tongue = tongue });
+        var strip = cells.Add(new RouletteStrip
+        {
+            BonusCellTemplate = Cell, BonusWidth = CellWidth, Tongue = tongue, LitLamps = litLamps, LampStep = LampStep,
+        });
         var item = view.AddTo(menu, rewards);
         return view.Add(new BonusRouletteBehaviour { View = view, NavigationItem = item, Strip = strip, Flash = flash });
     }
@@ -50,15 +61,15 @@ public static class RouletteView
         },
     };
 
-    static void AddLamps(Element cabinet)
+    static void AddLamps(Element parent, Color color, int every)
     {
-        var lamp = Style.Knob with { Top = Color.White, Bottom = Style.Gold, Radius = 10, Lip = 0, OutlineWidth = 2 };
+        var look = Style.Knob with { Top = color, Bottom = color, Radius = LampSide / 2, Lip = 0, OutlineWidth = 2 };
         foreach (var side in (int[])[-1, 1])
         {
-            var row = new Row("Lamps") { Y = side * (cabinet.Height - Rim) / 2, Gap = 39, FitWidth = true, FitHeight = true };
-            for (var i = 0; i < LampsPerRow; i++) row.Children.Add(new Plate("Lamp") { Size = new(20), Look = lamp });
-            cabinet.Children.Add(row);
-            row.ToFirst();
+            var row = new Element("Row") { Y = side * (CabinetHeight - Rim) / 2, HasOwnLayer = every > 1 };
+            for (var i = 0; i < LampsPerRow; i += every)
+                row.Children.Add(new Plate("Lamp") { X = (i - (LampsPerRow - 1) / 2f) * LampStep, Size = new(LampSide), Look = look });
+            parent.Children.Add(row);
         }
     }
 

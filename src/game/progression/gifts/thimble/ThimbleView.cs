@@ -15,7 +15,12 @@ public static class ThimbleView
         var view = new DailyGameView("Thimble");
         var hint = DailyGameView.Line("Hint", GetString("Pick a cup"));
         view.Body.Children.Add(hint);
-        view.Stage.Children.Add(new Plate("Wall") { Anchor = Anchor.Fill, Look = Style.Track with { Radius = 30 } });
+        var booth = new Image("Booth") { Anchor = Anchor.Fill, Sprite = GamePictures.Booth };
+        view.Stage.Children.Add(new Plate("Wall")
+        {
+            Anchor = Anchor.Fill, Look = Style.Track with { Radius = 30 },
+            Children = { new Mask("Corners") { Anchor = Anchor.Fill, Radius = 30, Children = { booth } } },
+        });
         view.Stage.Children.Add(new Plate("Table")
         {
             Anchor = Anchor.BottomEdge, Height = 170, Look = Style.Of(Color.Rgb(0x2F9457)) with { Radius = 30, Lip = 10 },
