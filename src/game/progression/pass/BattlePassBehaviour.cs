@@ -1,9 +1,52 @@
+using Game.Backend;
+using Game.Menu;
+using Game.Ui;
+
 namespace Game.Progression;
 
-/// <summary>The screen of the season and its daily tasks.</summary>
-public abstract class BattlePassBehaviour : Component
+/// <summary>The screen of the pass, with a tab for the season's track and one for the day's tasks.</summary>
+public sealed class BattlePassBehaviour : UiNavogationItemsBehaviour
 {
-    public abstract void OpenSeason();
+    public required SeasonBehaviour Season { get; init; }
+    public required TasksBehaviour Tasks { get; init; }
+    public required MenuButton SeasonButton { get; init; }
+    public required MenuButton TasksButton { get; init; }
 
-    public abstract void OpenTasks();
+    /// <summary>A task can be claimed, so the next opening of the season's tab shows the tasks instead.</summary>
+    public bool TaskLayoutPriority { get; set; }
+
+    public void OpenSeason()
+    {
+        if (TaskLayoutPriority && !Tasks.View.ActiveInTree)
+        {
+            TaskLayoutPriority = false;
+            OpenTasks();
+            return;
+        }
+        PopupOrderBehaviour.Instance?.DisablePopup(PopupOrderBehaviour.BattlePassLevelUp);
+        OpenTab(isSeason: true);
+    }
+
+    public void OpenTasks() => OpenTab(isSeason: false);
+
+    protected override void Created()
+    {
+        Season.StatusListener.Listen(this, SeasonButton.SetHighlighted);
+        Tasks.StatusListener.Listen(this, TasksButton.SetHighlighted);
+    }
+
+    void OpenTab(bool isSeason)
+    {
+        // After a failed request there is nothing to show, so the tap asks again.
+        if (BattlePassRootBehaviour.Instance is { } root and ({ HasSeason: false } or { IsFinishSeason: true }))
+        {
+            root.Refresh();
+            return;
+        }
+        AnalyticsWrapper.Event(isSeason ? Analytics.Views.SeasonScreen : Analytics.Views.TasksScreen);
+        (Season.View.Active, Tasks.View.Active) = (isSeason, !isSeason);
+        SeasonButton.SetSelected(isSeason);
+        TasksButton.SetSelected(!isSeason);
+        Open();
+    }
 }

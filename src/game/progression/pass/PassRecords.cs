@@ -48,7 +48,7 @@ public sealed class Season
     [JsonIgnore] public bool IsOver => Clock.UtcNow > FinishTime;
 
     /// <summary>Today's number within the season, from 1.</summary>
-    [JsonIgnore] public int TaskDay => (Clock.UtcNow - StartTime).Days + 1;
+    [JsonIgnore] public int TaskDay => (int)Math.Floor((Clock.UtcNow - StartTime).TotalDays) + 1;
 }
 
 /// <summary>The free or the elite track of a season, with its tasks of all days.</summary>

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Game.Backend;
+using Game.Menu;
 
 namespace Game.Progression;
 
@@ -9,4 +11,13 @@ public static class RewardExtensions
         rewards.FirstOrDefault(reward => reward is { Type: Reward.BoxKey, Loot: not null }) is { } chest
             ? new(chest.Loot) { Type = chest.Value }
             : null;
+
+    public static RewardType GetKind(this Reward reward) => RewardTypeExtensions.GetTypeFromName(reward.Type);
+
+    /// <summary>The amount of a currency, or null when the value is no number.</summary>
+    public static int? GetAmount(this Reward reward) => int.TryParse(reward.Value, CultureInfo.InvariantCulture, out var amount) ? amount : null;
+
+    public static Sprite? GetIcon(this Reward reward) => reward.GetKind() == RewardType.Skin
+        ? MenuItemStorageBehaviour.GetSkinIcon(reward.Type!, reward.Value ?? "")
+        : MenuItemStorageBehaviour.GetRewardIcon(reward.GetKind(), reward.Value);
 }
