@@ -2,6 +2,7 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Loadout;
 using Game.Meta;
+using Game.Storage;
 using LocalBackend.Store;
 
 namespace Workbench;
@@ -9,6 +10,8 @@ namespace Workbench;
 /// <summary>The made-up player whom gallery pages and the tests of views show.</summary>
 static class SamplePlayer
 {
+    const int SeasonLevel = 5;
+
     const string Cap = "Head-Head8a:Head8$null:null", Lumberjack = "Body-Shirt:Shirt5";
 
     /// <summary>Makes him the current player, with the definitions that the game ships with, and returns his record.</summary>
@@ -32,7 +35,23 @@ static class SamplePlayer
         (player.Head, player.Body, player.Backpack) = (Cap, Lumberjack, ActorSkin.DefaultBackpack);
         player.Skins = [new(Cap, Cap), new(Lumberjack, Lumberjack)];
         saved.LevelRewardsTaken = [.. Enumerable.Range(1, level - 1)];
+        ReachSeasonLevel(saved, SeasonLevel, taken: SeasonLevel - 2);
         if (level >= 12) GiveCards(player);
+    }
+
+    /// <summary>Puts him halfway from this season level to the next, with the first rewards of the free pass taken.</summary>
+    public static void ReachSeasonLevel(SavedPlayer saved, int level, int taken)
+    {
+        saved.SeasonPoints = (int)((level - 0.5) * SampleMatches.Definitions.Seasons.PointsPerLevel);
+        saved.Season.Taken = [.. Enumerable.Range(1, taken).Select(number => $"season-1-free-{number}")];
+    }
+
+    /// <summary>Stores what his machine remembers of the pass, so that it has no news for him.</summary>
+    public static void RememberSeason(SavedPlayer saved)
+    {
+        var prefs = PrefsStorage.Instance;
+        (prefs.PreviousSeasonLevel, prefs.CurrentBattlePoints) = (SeasonLevel, saved.SeasonPoints);
+        prefs.Tutorial.SeasonTutorialShowed = true;
     }
 
     static void GiveCards(Player player)

@@ -1,3 +1,6 @@
+using Game.Battle.Core;
+using Game.Battle.Server;
+using Game.Progression;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -31,7 +34,7 @@ public static class HiveUiView
         var stateRoot = Layer("Player state", state.Object);
         var playRoot = Layer("Controls",
             sticks.Object, shooters.Object, bars.Object, inventory.Object, actions.Object, superAbility.Object, notices,
-            zone.Object, counters.Object, feed.Object, airDrops.Object, chests.Object, debug.Object, TasksView.Build().Object,
+            zone.Object, counters.Object, feed.Object, airDrops.Object, chests.Object, debug.Object, Tasks(),
             map.Object, tip.Object, praise.Object, craftNotice.Object, loot.Object, crafting.Object);
         var crosshair = new CrosshairPicture { Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) }, HasOwnLayer = true, Active = false };
         playRoot.Children.Add(crosshair);
@@ -52,6 +55,15 @@ public static class HiveUiView
         });
         playRoot.Add(new DesktopControls(hud, crosshair));
         return hud;
+    }
+
+    /// <summary>The day's tasks with the progress that they had when the match began. The training battle counts for none.</summary>
+    static Element Tasks()
+    {
+        var panel = TasksView.Build();
+        if (HiveMemory.Hive?.IsTutorial() == true) return panel.View;
+        foreach (var task in BattleTasks.Open) panel.AddTask(TasksNames.GetTaskName(task.Type), () => (task.CurrentValue, task.Value));
+        return panel.View;
     }
 
     static Element Layer(string name, params SceneObject[] views)

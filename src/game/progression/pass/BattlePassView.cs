@@ -1,3 +1,4 @@
+using Game.Content;
 using Game.Menu;
 using Game.Ui;
 
@@ -13,7 +14,7 @@ public static class BattlePassView
         var heading = new Element("Heading") { Anchor = Anchor.TopEdge, Height = HeadingHeight };
         var (season, tasks) = (SeasonView.Build(heading, menu.Texts), DailyTasksView.Build());
         var seasonTab = MenuButtonView.Build("SeasonTab", Icons.Get("ticket"), TabWidth);
-        var tasksTab = MenuButtonView.Build("TasksTab", Icons.Get("checklist"), TabWidth);
+        var tasksTab = MenuButtonView.Build("TasksTab", Icons.Get("check-mark"), TabWidth);
         var screen = new MenuScreen("BattlePass")
         {
             Title = { Text = GetString("Battle pass").ToUpper() },
@@ -32,7 +33,7 @@ public static class BattlePassView
                         Anchor = Anchor.BottomLeft, Gap = 18, FitWidth = true, Height = BarHeight,
                         Children = { seasonTab.Object, tasksTab.Object },
                     },
-                    Offer(),
+                    Offer(menu),
                 },
             },
         };
@@ -46,7 +47,7 @@ public static class BattlePassView
         });
     }
 
-    static Element Offer()
+    static Element Offer(MenuFrame menu)
     {
         static Heading Line(string name, float y, float fontSize, Color color) => new(name)
         {
@@ -59,9 +60,10 @@ public static class BattlePassView
         {
             Anchor = Anchor.Right, Size = new(BuyWidth, BarHeight), Face = { Children = { caption, price } },
         };
-        var booster = new PlateButton("BuyBooster", Style.Advised)
+        menu.Navigation.ShopNavigationBehaviour!.BuyElitePassButtons.Add(elite);
+        var booster = new PlateButton("BuyBooster")
         {
-            Anchor = Anchor.Right, Size = new(BuyWidth, BarHeight), Picture = Content.Pictures.Booster, FontSize = 30,
+            Anchor = Anchor.Right, Size = new(BuyWidth, BarHeight), Picture = Pictures.Booster, FontSize = 30,
         };
         Heading title = Line("Title", 18, 30, Style.Gold), description = Line("Description", -18, Style.TextSize, Style.Text);
         title.Align = description.Align = Align.End;

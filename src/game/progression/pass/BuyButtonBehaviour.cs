@@ -24,7 +24,6 @@ public sealed class BuyButtonBehaviour : Component
     protected override void Created()
     {
         priceRequest.EndWith(this);
-        EliteButton.Clicked.Listen(this, _ => RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?.PurchaseElitePass());
         BoosterButton.Clicked.Listen(this, _ => SubscriptionBehaviour.Instance?.OpenBoosterBanner("store"));
     }
 

@@ -15,7 +15,8 @@ public static class RewardExtensions
     public static RewardType GetKind(this Reward reward) => RewardTypeExtensions.GetTypeFromName(reward.Type);
 
     /// <summary>The amount of a currency, or null when the value is no number.</summary>
-    public static int? GetAmount(this Reward reward) => int.TryParse(reward.Value, CultureInfo.InvariantCulture, out var amount) ? amount : null;
+    public static int? GetAmount(this Reward reward) =>
+        int.TryParse(reward.Value, CultureInfo.InvariantCulture, out var amount) ? amount : null;
 
     public static Sprite? GetIcon(this Reward reward) => reward.GetKind() == RewardType.Skin
         ? MenuItemStorageBehaviour.GetSkinIcon(reward.Type!, reward.Value ?? "")

@@ -34,6 +34,7 @@ public abstract class MenuPage : GalleryPage
             Arrange(saved);
             Edit?.Invoke(saved);
         });
+        SamplePlayer.RememberSeason(Sandbox.StoredPlayer);
         if (!Greets) GameMeta.SettingsDef.PopupOrder.Windows = [];
         BeforeMenu();
         Sandbox.Latency = ReplySeconds;

@@ -31,7 +31,8 @@ public sealed class PassTasksPage : MenuPage
 {
     public override string About => "the day's tasks: done, begun, untouched and locked";
 
-    private protected override void Arrange(SavedPlayer saved) => (saved.Season.Tasks[0].Progress, saved.Season.Tasks[1].Progress) = (9999, 1);
+    private protected override void Arrange(SavedPlayer saved) =>
+        (saved.Season.Tasks[0].Progress, saved.Season.Tasks[1].Progress) = (9999, 1);
 
     protected override void Show() => Menu.BattlePassItem!.OpenTasks();
 }

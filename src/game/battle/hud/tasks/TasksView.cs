@@ -6,7 +6,7 @@ namespace Game.Battle.Hud;
 /// <summary>The element tree of the battle tasks, below the minimap and the readout.</summary>
 public static class TasksView
 {
-    const float RowWidth = 400, ValueWidth = 92;
+    const float RowWidth = 460, ValueWidth = 152;
 
     public static TasksLayoutBehaviour Build()
     {

@@ -119,7 +119,8 @@ public sealed class BattlePassFinishSeasonBehaviour : UiNavogationItemBehaviour
     {
         (activeLayout, description) = (ExtendLayout, GetString("Extend season time"));
         var until = Clock.UtcNow.AddDays(Season.DaysAdd).ToString("dd/MM/yyyy");
-        ExtendText.Text = string.Format(GetString("You didn't manage to collect all levels.\nDo you want to extend season until {0}?"), until);
+        var question = GetString("You didn't manage to collect all levels.\nDo you want to extend season until {0}?");
+        ExtendText.Text = string.Format(question, until);
         CostText.Text = $"{Season.DaysAddCost}";
         SeasonIcon.Sprite = Pass.GetPassIcon(wrapper.SeasonPosition, isElite: false, isSeason: true);
     }

@@ -15,7 +15,8 @@ public static class FinishSeasonView
         var emblem = new Showcase("Season", 260) { Y = 110, Size = new(760, 360) };
         var question = new BodyText("Question") { Y = -180, Size = new(1400, 170), Align = Align.Middle, FontSize = 38, MinFontSize = 28 };
         var cost = new AmountView("Cost", Pictures.Currencies[Currency.Hard], 36);
-        PlateButton extend = Main(GetString("Extend season")), buy = Main(GetString("Take rewards")), take = Main(GetString("Take rewards"));
+        var extend = Main(GetString("Extend season"));
+        PlateButton buy = Main(GetString("Take rewards")), take = Main(GetString("Take rewards"));
         PlateButton refuseExtension = Refusal(), refuseElite = Refusal();
         var badge = new IconView("Elite", null, ButtonHeight, Color.White);
         var price = new Heading("Price") { FitWidth = true, FitHeight = true, Wraps = false };

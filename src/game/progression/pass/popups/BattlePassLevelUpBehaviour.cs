@@ -57,7 +57,6 @@ public sealed class BattlePassLevelUpBehaviour : UiNavogationItemBehaviour
         CloseButton.Clicked.Listen(this, _ => Close());
         TakeRewardButton.Clicked.Listen(this, _ => OpenTrack());
         TakeRewardsButton.Clicked.Listen(this, _ => OpenTrack());
-        BuyButton.Clicked.Listen(this, _ => RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?.PurchaseElitePass());
     }
 
     static void OpenTrack()

@@ -22,7 +22,7 @@ public static class PassPopupViews
         };
         Sprite[] pictures =
         [
-            Pictures.Currencies[Currency.Pass], Pictures.Of(BoxType.Gold), Pictures.Sign("checklist", Style.Green), Pictures.ElitePasses[0],
+            Pictures.Currencies[Currency.Pass], Pictures.Of(BoxType.Gold), Pictures.Tasks, Pictures.ElitePasses[0],
         ];
         menu.PreparePictures(pictures);
         popup.WhenFirstShown(() => popup.Body.Children.Add(new Row("Info")
@@ -52,6 +52,7 @@ public static class PassPopupViews
         var level = Banner("Level", y: -46, "");
         PlateButton takeOne = Confirm(GetString("Take reward")), takeAll = Confirm(GetString("Take rewards"));
         var buy = new PlateButton("BuyElite", Style.Advised) { Size = takeOne.Size, Text = GetString("Buy elite pass").ToUpper() };
+        menu.Navigation.ShopNavigationBehaviour!.BuyElitePassButtons.Add(buy);
         var popup = new MenuPopup("PassLevelUp", new(1120, 830))
         {
             Body =
@@ -60,7 +61,8 @@ public static class PassPopupViews
                 {
                     new BodyText("Description")
                     {
-                        Anchor = Anchor.TopEdge, Height = 44, Align = Align.Middle, FontSize = 30, Text = GetString("You have reached").ToUpper(),
+                        Anchor = Anchor.TopEdge, Height = 44, Align = Align.Middle, FontSize = 30,
+                        Text = GetString("You have reached").ToUpper(),
                     },
                     level,
                     new Showcase("Stage", 420)
@@ -70,7 +72,8 @@ public static class PassPopupViews
                     },
                     new Row("Actions")
                     {
-                        Anchor = Anchor.BottomEdge, Height = ButtonHeight, Gap = 30, Align = Align.Middle, Children = { takeOne, takeAll, buy },
+                        Anchor = Anchor.BottomEdge, Height = ButtonHeight, Gap = 30, Align = Align.Middle,
+                        Children = { takeOne, takeAll, buy },
                     },
                 },
             },

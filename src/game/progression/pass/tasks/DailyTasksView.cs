@@ -18,11 +18,12 @@ public static class DailyTasksView
         var empty = new Element("Unavailable")
         {
             Anchor = Anchor.Fill,
-            Children = { new Showcase("Done", 260, Pictures.Sign("checklist", Style.Green)) { Y = 70, Size = new(640, 400) }, wait },
+            Children = { new Showcase("Done", 260, Pictures.Tasks) { Y = 70, Size = new(640, 400) }, wait },
         };
         return new Panel("TasksPage") { Anchor = Anchor.Fill, Active = false, Children = { cards, empty } }.Add(new TasksBehaviour
         {
-            TaskTemplate = Card, Container = cards, UnavailableLayout = empty, Countdown = wait.Add(new TimerBehaviour { TimerText = wait }),
+            TaskTemplate = Card, Container = cards, UnavailableLayout = empty,
+            Countdown = wait.Add(new TimerBehaviour { TimerText = wait }),
         });
     }
 
@@ -77,7 +78,7 @@ public static class DailyTasksView
             Children =
             {
                 picture, badge, title, progress, reward, frame, stamp,
-                new Element("Actions") { Anchor = Anchor.Bottom, Y = 26, Size = new(Inner, ButtonHeight), Children = { skip, get, locked } },
+                new Element("Actions") { Anchor = Anchor.Bottom, Y = 26, Size = get.Size, Children = { skip, get, locked } },
             },
         };
         return card.Add(new TasksElementBehaviour

@@ -37,7 +37,7 @@ static class TaskPictures
             "finishFirst" => Pictures.Sign("podium-winner", Style.Gold),
             "finishSecond" => Pictures.Sign("podium-second", Style.Gold),
             "finishThird" => Pictures.Sign("podium-third", Style.Gold),
-            _ => Pictures.Sign("checklist", Style.Icon),
+            _ => Pictures.Tasks,
         };
     }
 }

@@ -27,7 +27,7 @@ public sealed class TasksBehaviour : ViewBehaviour
         var season = wrapper.CurrentSeason!;
         var day = Math.Min(Math.Max(season.TaskDay, 1), season.FreePass.Tasks.Count);
         var (isEmpty, isReady) = (true, false);
-        foreach (var pass in (Pass[])[season.FreePass, season.ElitePass])
+        foreach (var pass in season.Passes)
             foreach (var task in pass.TasksOf(day).Where(task => !task.Received))
             {
                 var cell = TaskTemplate(pass.IsPaid);
@@ -49,6 +49,7 @@ public sealed class TasksBehaviour : ViewBehaviour
     void StartCountdown(DateTime finishTime)
     {
         var lead = GetString("Next tasks will be available").ToUpper() + " : ";
-        Countdown.StartTimer(finishTime, ms => lead + Strings.GetFormatTimeSpan(TimeSpan.FromMilliseconds(ms)), lead + GetString("Unavailable"));
+        Countdown.StartTimer(finishTime,
+            ms => lead + Strings.GetFormatTimeSpan(TimeSpan.FromMilliseconds(ms)), lead + GetString("Unavailable"));
     }
 }

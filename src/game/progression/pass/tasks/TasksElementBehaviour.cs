@@ -88,20 +88,7 @@ public sealed class TasksElementBehaviour : ViewBehaviour
 
     async Task SkipForAdvert()
     {
-        SharedUiPresenterBehaviour.ShowProcess(SceneType.Menu, withTimer: false);
-        try
-        {
-            await AdsWrapper.Instance.VideoAsync(AdUnitType.SkipTaskReward);
-            SkipTask(PutTaskRequest.AdKey).Forget();
-        }
-        catch (InvalidOperationException)
-        {
-            await AdsWrapper.Instance.RenderError();
-        }
-        finally
-        {
-            SharedUiPresenterBehaviour.HideProcess(SceneType.Menu);
-        }
+        if (await AdsPopup.WatchVideo(AdUnitType.SkipTaskReward)) await SkipTask(PutTaskRequest.AdKey);
     }
 
     async Task SkipTask(string way)
@@ -117,9 +104,8 @@ public sealed class TasksElementBehaviour : ViewBehaviour
         }
         if (await Executor.Execute<Meta.AuthResult>(new PutTaskRequest(skip, way)).WhileBusy() is not { Player: { } record })
         {
-            PopupObservable
-                .ShowError(SceneType.Menu, GetString("Server error"), GetString("Server error occurred, try again later"), outSideTapClose: true)
-                .Listen(static _ => { });
+            var (title, body) = (GetString("Server error"), GetString("Server error occurred, try again later"));
+            PopupObservable.ShowError(SceneType.Menu, title, body, outSideTapClose: true).Listen(static _ => { });
             return;
         }
         BattlePassRootBehaviour.Instance?.Refresh();

@@ -32,6 +32,7 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
     public required SceneObject TakenMark { get; init; }
     public required Image LockImage { get; init; }
     public required Plate Overlay { get; init; }
+    public required SceneObject Glow { get; init; }
     public required SceneObject Highlight { get; init; }
     public required Animator Animator { get; init; }
 
@@ -46,7 +47,8 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
         CurrentLevel = level;
         ShowRewards(level.Rewards);
         var isEarned = isDone && isAvailable && !level.IsRewardless;
-        Button.BlocksTouches = Highlight.Active = Animator.IsEnabled = canTake = isEarned && !level.IsReward && !isPreview;
+        canTake = isEarned && !level.IsReward && !isPreview;
+        Button.BlocksTouches = Glow.Active = Highlight.Active = Animator.IsEnabled = canTake;
         TakenMark.Active = isEarned && level.IsReward;
         Button.Look = level.IsRewardless || TakenMark.Active ? Style.Inset : RewardLook;
 
@@ -103,7 +105,8 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
         }
         foreach (var reward in rewards)
             if (reward.Type is Reward.SoftKey or Reward.HardKey && reward.GetAmount() is { } amount)
-                ResourcesWrapper.Received(reward.Type == Reward.SoftKey ? ResourceType.Money : ResourceType.Gold, Source.SeasonRewards, amount);
+                ResourcesWrapper.Received(reward.Type == Reward.SoftKey ? ResourceType.Money : ResourceType.Gold,
+                    Source.SeasonRewards, amount);
     }
 
     async Task PlayTaken()

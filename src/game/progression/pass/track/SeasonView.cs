@@ -25,7 +25,10 @@ public static class SeasonView
         var timer = TimerBehaviour.Build(Style.HeadingSize);
         var info = new IconButton("info", 72) { Name = "PassInfo" };
         heading.Children.Add(new Row("Name") { Anchor = Anchor.Fill, Gap = 26, Children = { icon, title, level } });
-        heading.Children.Add(new Row("Time") { Anchor = Anchor.Fill, Gap = 20, Align = Align.End, Children = { timeTitle, timer.View, info } });
+        heading.Children.Add(new Row("Time")
+        {
+            Anchor = Anchor.Fill, Gap = 20, Align = Align.End, Children = { timeTitle, timer.View, info },
+        });
         texts.PassTimeText = timeTitle;
         info.OnClick = () => BattlePassRootBehaviour.Instance?.OpenTutorial();
 

@@ -55,10 +55,9 @@ public static class BattlePassPreviewView
 
     static TasksPreviewBehaviour Tasks()
     {
-        static IconView Sign(string name, Color color) =>
-            new(name, Pictures.Sign("checklist", color), 54, Color.White) { Anchor = Anchor.Top, Y = -6 };
+        static IconView Sign(string name, Sprite picture) => new(name, picture, 56, Color.White) { Anchor = Anchor.Top, Y = -6 };
 
-        IconView baseIcon = Sign("Base", Style.Icon), eliteIcon = Sign("Elite", Style.Gold);
+        IconView baseIcon = Sign("Base", Pictures.Tasks), eliteIcon = Sign("Elite", Pictures.EliteTasks);
         var markers = new Row("Markers") { Anchor = Anchor.BottomEdge, Y = 12, Height = 28, Gap = 6, Align = Align.Middle };
         var button = new PlateButton("TasksWidget", Style.Quiet)
         {
@@ -79,7 +78,7 @@ public static class BattlePassPreviewView
             Size = new(28, 28), HasOwnLayer = false, Mark = mark,
             Children =
             {
-                new Plate { Anchor = Anchor.Fill, Look = Style.Track with { OutlineWidth = 2 } },
+                new Plate { Anchor = Anchor.Fill, Look = Style.Track with { OutlineWidth = 2, Edge = Style.Dim } },
                 mark,
                 new IconView("padlock", 20, Style.Gold) { Name = "LockIcon", Active = false },
             },
