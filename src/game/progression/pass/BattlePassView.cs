@@ -7,7 +7,7 @@ namespace Game.Progression;
 /// <summary>The screen of the pass: the season's heading above, one tab's page in the middle, the tabs and the offer below.</summary>
 public static class BattlePassView
 {
-    const float HeadingHeight = 92, BarHeight = 96, Gap = 22, TabWidth = 290, BuyWidth = 540;
+    const float HeadingHeight = 92, BarHeight = 96, Gap = 22, TabWidth = 290, BuyWidth = 540, InfoWidth = 680;
 
     public static BattlePassBehaviour AddTo(MenuFrame menu)
     {
@@ -51,8 +51,8 @@ public static class BattlePassView
     {
         static Heading Line(string name, float y, float fontSize, Color color) => new(name)
         {
-            Anchor = Anchor.Center, Y = y, Size = new(BuyWidth - 30, 44), Align = Align.Middle,
-            FontSize = fontSize, MinFontSize = Style.SmallSize, Color = color, Wraps = false,
+            Anchor = new(new(0, 0.5f), new(1, 0.5f), new(0.5f)), OffsetMin = new(14, y - 22), OffsetMax = new(-14, y + 22),
+            Align = Align.Middle, FontSize = fontSize, MinFontSize = Style.SmallSize, Color = color, Wraps = false,
         };
 
         Heading caption = Line("Title", 20, 30, Style.Text), price = Line("Price", -18, 30, Style.Text);
@@ -68,7 +68,7 @@ public static class BattlePassView
         Heading title = Line("Title", 18, 30, Style.Gold), description = Line("Description", -18, Style.TextSize, Style.Text);
         title.Align = description.Align = Align.End;
         description.IsRich = true;
-        var info = new Element("Info") { Anchor = Anchor.Right, X = -BuyWidth - 10, Width = BuyWidth, Children = { title, description } };
+        var info = new Element("Info") { Anchor = Anchor.Right, X = -BuyWidth - 10, Width = InfoWidth, Children = { title, description } };
         var offer = new Element("Offer") { Anchor = Anchor.BottomEdge, Height = BarHeight, Children = { info, elite, booster } };
         offer.Add(new BuyButtonBehaviour
         {

@@ -66,6 +66,7 @@ public abstract class PassGreetingPage(string popupName) : MenuPage
     {
         base.Prepare();
         Sandbox.RunUntil(() => Menu.CurrentItem != Menu.HubTownItem);
+        Sandbox.Run(3); // the promotions beside a popup are still popping in
     }
 
     protected override void BeforeMenu() => GameMeta.SettingsDef.PopupOrder.Windows = [new() { Id = popupName }];
