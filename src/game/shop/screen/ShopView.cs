@@ -1,4 +1,6 @@
 using System.Numerics;
+using Game.Backend;
+using Game.Content;
 using Game.Loadout;
 using Game.Menu;
 using Game.Ui;
@@ -37,10 +39,10 @@ public static class ShopView
         var tabs = new Row("Tabs") { Anchor = Anchor.Top, Size = new(MenuScreen.BodyWidth - 16, TabHeight), Gap = Gap, ShareLength = true };
         var pages = new Element("Pages") { Anchor = Anchor.Fill, OffsetMax = new(0, -TabHeight - Gap) };
         PlateButton toGold = WayOut(GetString("Gold"), Currency.Hard), toMoney = WayOut(GetString("Money"), Currency.Soft);
-        var screen = new MenuScreen("Shop")
-        {
-            Body = { Children = { new Element("Frame") { Size = new(MenuScreen.BodyWidth, Height), Children = { tabs, pages } } } },
-        };
+        var across = new Anchor(new(0, 0.5f), new(1, 0.5f), new(0.5f));
+        var frame = new Element("Frame") { Anchor = across, Height = Height, Children = { tabs, pages } };
+        var screen = new MenuScreen("Shop") { Body = { Children = { frame } } };
+        screen.SpanWindow();
         menu.Texts.ShopTitleText = screen.Title;
 
         var (page, tab, scroll, notice) = Page("Special", GetString("Special"), "round-star", toGold, toMoney);
@@ -76,7 +78,7 @@ public static class ShopView
             NavigationToThrowableButton = (Button)menu.Find<ThrowableButtonBehaviour>().Object,
             NavigationToTrapsButton = (Button)menu.Find<TrapButtonBehaviour>().Object,
         });
-        menu.PreparePictures(ProductPictures());
+        menu.PreparePictures((ShopManager.Instance.ShopProducts ?? []).SelectMany(PicturesOf));
 
         ShopLayout Plain(string name, string caption, string icon, params ProductType[] types)
         {
@@ -106,6 +108,7 @@ public static class ShopView
         {
             Anchor = Anchor.TopEdge, OffsetMin = new(Padding + 10, -Padding - GroupTitleHeight), OffsetMax = new(-Padding, -Padding / 2),
             MinFontSize = Style.SmallSize, Wraps = false, IgnoresLayout = true,
+            HasOwnLayer = template.Type == ProductType.Blueprint, // it counts down
         };
         var cells = new Grid("Cells") { Cell = template.CellSize, Gap = new(Gap), FitWidth = true, FitHeight = true };
         var roomForTitle = new Element { Size = new(0, GroupTitleHeight) };
@@ -125,7 +128,7 @@ public static class ShopView
             var button = new PlateButton($"To {type}", Style.Quiet)
             {
                 Size = new(380, ShortcutHeight), FontSize = Style.TextSize, Text = ShopNames.GetTitleShopGroup(type)!,
-                Picture = MenuItemStorageBehaviour.GetProductIcon(type, type == ProductType.Box ? (int)Backend.BoxType.Premium1 : 1),
+                Picture = MenuItemStorageBehaviour.GetProductIcon(type, type == ProductType.Box ? (int)BoxType.Premium1 : 1),
             };
             button.Add(new ShopRadioButtonBehaviour { Button = button, ProductType = type });
             row.Children.Add(button);
@@ -142,7 +145,7 @@ public static class ShopView
             Anchor = Anchor.Fill, Gap = 30, Align = Align.Middle, Active = false,
             Children =
             {
-                new IconView("Stall", Content.Pictures.Stall, 280, Color.White),
+                new IconView("Stall", Pictures.Stall, 280, Color.White),
                 new BodyText("Notice")
                 {
                     Size = new(1200, 100), Align = Align.Middle, FontSize = Style.HeadingSize,
@@ -154,20 +157,22 @@ public static class ShopView
     }
 
     static PlateButton WayOut(string caption, Currency currency) =>
-        new($"To {currency}") { Size = new(360, 92), Text = caption.ToUpper(), Picture = Content.Pictures.Currencies[currency] };
+        new($"To {currency}") { Size = new(360, 92), Text = caption.ToUpper(), Picture = Pictures.Currencies[currency] };
 
-    static IEnumerable<Sprite?> ProductPictures() => (ShopManager.Instance.ShopProducts ?? []).Select(product => product switch
+    static IEnumerable<Sprite?> PicturesOf(ShopProduct product) => product switch
     {
-        OfferPack => MenuItemStorageBehaviour.GetPackIcon(PackExtensions.GetTypeById(product.Id)),
-        ShopSoft or ShopHard or ShopConsumable or ShopBox => MenuItemStorageBehaviour.GetProductIcon(product.Type, product.Capacity),
-        _ => null,
-    });
+        OfferPack pack => [MenuItemStorageBehaviour.GetPackIcon(PackExtensions.GetTypeById(pack.Id)), ShopPackItemBehaviour.SkinOf(pack)],
+        ShopSoft or ShopHard or ShopConsumable or ShopBox => [MenuItemStorageBehaviour.GetProductIcon(product.Type, product.Capacity)],
+        ShopBoost => [Pictures.Booster],
+        _ => [],
+    };
 
     /// <summary>At least as wide as the page, so that a few groups stand in its middle.</summary>
     sealed class GroupRow : Row
     {
         public GroupRow() : base("Row") => (Gap, Padding, Align, FitWidth) = (ShopView.Padding, 8, Align.Middle, true);
 
-        public override Vector2 PreferredSize => Vector2.Max(base.PreferredSize, new(MenuScreen.BodyWidth, 0));
+        public override Vector2 PreferredSize =>
+            Vector2.Max(base.PreferredSize + new Vector2(2 * Style.ScreenMargin, 0), new(ParentElement?.Width ?? 0, 0));
     }
 }

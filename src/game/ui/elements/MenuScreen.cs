@@ -28,4 +28,7 @@ public class MenuScreen : Element
     public Heading Title { get; }
 
     public Element Body { get; }
+
+    /// <summary>Widens the body to the window's edges, for contents that scroll sideways.</summary>
+    public void SpanWindow() => (Body.Anchor, Body.OffsetMin, Body.OffsetMax) = (Anchor.Fill, new(0, BottomMargin), new(0, -HeaderHeight));
 }

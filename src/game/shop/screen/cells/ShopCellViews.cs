@@ -86,7 +86,7 @@ static class ShopCellViews
         var (cell, title, showcase, price) = Tall(size, Style.Of(RarityToken.Rare), Style.ButtonSize, goods);
         var skin = new IconView("Skin", null, 240, Color.White) { X = -92 };
         var timer = TimerBehaviour.Build();
-        (timer.View.Anchor, timer.View.AnchoredPosition) = (Anchor.TopLeft, new(12, -10));
+        (timer.View.Anchor, timer.View.AnchoredPosition, timer.View.HasOwnLayer) = (Anchor.TopLeft, new(12, -10), true);
         foreach (var part in (Element[])[skin, timer.View]) showcase.Children.Add(part);
 
         Heading full = OfferParts.OldPrice(Style.TextSize), sale = OfferParts.Price("Sale price", 38);

@@ -18,6 +18,10 @@ public sealed class ShopPackItemBehaviour : ShopItemBehaviour
     public required IReadOnlyList<Label> PricesWithOutSale { get; init; }
     public required Label PriceWithSale { get; init; }
 
+    public static Sprite? SkinOf(OfferPack pack) => pack.Def.Skin is { Length: > 0 } skin
+        ? MenuItemStorageBehaviour.GetSkinIcon(SkinTypeExtensions.GetTypeByName(skin).GetName()!, skin)
+        : null;
+
     protected override void UpdateItem(ShopProduct product)
     {
         var (type, sale) = (PackExtensions.GetTypeById(product.Id), ActionInfo.Find(product.Id));
@@ -28,7 +32,7 @@ public sealed class ShopPackItemBehaviour : ShopItemBehaviour
         if (sale != null) Bindings.Add(PriceWithSale.ShowStorePrice(sale.ActionId));
         foreach (var label in PricesWithOutSale) Bindings.Add(label.ShowStorePrice(sale?.Id ?? pack.PurchaseId));
         (HardText.Text, KitText.Text) = (Strings.GetFormatedNumber(Currency.Hard.Shown(pack.Def.Hard)), $"{pack.Def.Kit}");
-        ShowPictures(type, pack.Def.Skin);
+        ShowPictures(type, type == PackType.Starter ? null : SkinOf(pack));
     }
 
     protected override void BuyItem(ShopProduct product)
@@ -37,11 +41,9 @@ public sealed class ShopPackItemBehaviour : ShopItemBehaviour
         if (product is OfferPack pack) Navigation.OpenPackPromotion(pack);
     }
 
-    void ShowPictures(PackType type, string skin)
+    void ShowPictures(PackType type, Sprite? skin)
     {
-        SkinImage.Active = type != PackType.Starter && !string.IsNullOrEmpty(skin);
-        if (SkinImage.Active)
-            SkinImage.Sprite = MenuItemStorageBehaviour.GetSkinIcon(SkinTypeExtensions.GetTypeByName(skin).GetName()!, skin);
+        (SkinImage.Sprite, SkinImage.Active) = (skin, skin != null);
         ItemImage!.Sprite = MenuItemStorageBehaviour.GetPackIcon(type);
         (ItemImage.Scale, ItemImage.X) = (type == PackType.Starter ? 1 : SmallScale, SkinImage.Active ? BesideSkin : 0);
     }
