@@ -26,7 +26,10 @@ public abstract class Line(string name, bool isRow) : Element(name)
 
     protected override bool ArrangesChildren => true;
 
-    public override Vector2 PreferredSize
+    public override Vector2 PreferredSize => ContentSize;
+
+    /// <summary>What the children need. A subclass may prefer more, and <see cref="Align"/> then places them.</summary>
+    Vector2 ContentSize
     {
         get
         {
@@ -52,7 +55,7 @@ public abstract class Line(string name, bool isRow) : Element(name)
         var length = Along(Size) - 2 * Padding;
         var width = AcrossOf(Size) - 2 * Padding;
         var share = (length - gap * (count - 1)) / count;
-        var free = ShareLength ? 0 : length + 2 * Padding - Along(PreferredSize);
+        var free = ShareLength ? 0 : length + 2 * Padding - Along(ContentSize);
         var at = Padding + Part(Align) * free;
         foreach (var child in Children)
         {
