@@ -71,6 +71,8 @@ public sealed class HubTownTests : MenuTest
     [InlineData("Armory", "ARSENAL", NavigationItems.CollectionScreen)]
     [InlineData("Home", "CUSTOMIZATION", NavigationItems.Customize)]
     [InlineData("Laboratory", "SKILLS", NavigationItems.SuperAbilities)]
+    [InlineData("PrizeTent", "REWARDS", NavigationItems.Rewards)]
+    [InlineData("Monument", "LEVEL REWARDS", NavigationItems.LevelProgress)]
     public void A_building_shows_its_name_under_the_mouse_and_opens_its_screen(string building, string name, NavigationItems screen)
     {
         Open(new TownPage());

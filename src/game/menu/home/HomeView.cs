@@ -53,7 +53,7 @@ public sealed class HomeView : Element
         home.Children.Add(home.LevelButton);
         home.Children.Add(new Column("Rail")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -150), Gap = 18, FitWidth = true, FitHeight = true,
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -164), Gap = 18, FitWidth = true, FitHeight = true,
             Children = { home.FriendsButton, home.LeaderboardButton, home.OlympiadButton, home.SettingsButton },
         });
         home.SettingsButton.Children.Add(home.AccountHint);
@@ -78,13 +78,14 @@ public sealed class HomeView : Element
         var name = new PlayerNameText("Name", widest: 284) { Anchor = Anchor.TopLeft, AnchoredPosition = new(46, -8), FontSize = 30 };
         var level = new BodyText("LevelText")
         {
-            Anchor = Anchor.BottomEdge, OffsetMin = new(46, 8), OffsetMax = new(-16, 38), FontSize = 24, Color = Style.Gold, Wraps = false,
+            Anchor = Anchor.BottomEdge, OffsetMin = new(46, 8), OffsetMax = new(-166, 38),
+            FontSize = 24, MinFontSize = Style.SmallSize, Color = Style.Gold, Wraps = false,
         };
         name.Add(new UserNameReflectorBehaviour());
         level.Add(new LevelReflectorBehaviour());
         return new("Profile", Style.Inset)
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(112, -28), Size = new(346, 88), Face = { Children = { name, level } },
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(112, -28), Size = new(360, 88), Face = { Children = { name, level } },
         };
     }
 

@@ -41,7 +41,8 @@ public static class RewardsView
 
         var rewards = menu.AddScreen(screen, new RewardsBehaviour
         {
-            Parent = menu.Navigation, DailyLayout = daily, SubLayout = booster, NewcomerLayout = newcomer,
+            Parent = menu.Navigation, NavigationItem = NavigationItems.Rewards,
+            DailyLayout = daily, SubLayout = booster, NewcomerLayout = newcomer,
             UnavailablePanel = unavailable, UnavailableText = time, Pool = new(Card, unavailable), Flash = flash,
             WheelIcon = ThimbleView.Icon, RouletteIcon = RouletteView.Icon,
         });

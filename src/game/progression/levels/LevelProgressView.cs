@@ -34,7 +34,7 @@ public static class LevelProgressView
         menu.PreparePictures(PicturesShown());
         menu.Navigation.LevelProgress = screen.Add(new LevelProgressBehaviour
         {
-            NavigationItem = menu.AddScreen(screen), Strip = strip, Flash = flash,
+            NavigationItem = menu.AddScreen(screen, NavigationItems.LevelProgress), Strip = strip, Flash = flash,
             RewardInfo = reward, AbilityInfo = ability, WeaponInfo = weapon,
         });
     }

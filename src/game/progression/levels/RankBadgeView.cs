@@ -14,7 +14,7 @@ public static class RankBadgeView
         var level = new Heading("Number") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 24 };
         var experience = new Bar("Experience")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(156, -114), Size = new(286, 26),
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(312, -79), Size = new(146, 26),
             Color = Style.Of(RarityToken.Uncommon).Top, BlocksTouches = false,
         };
         var reward = new IconView("Reward", null, 58, Color.White);
