@@ -1,4 +1,5 @@
 using Game.Menu;
+using Game.Shop;
 
 namespace Workbench.Gallery;
 
@@ -21,4 +22,14 @@ public sealed class PurchaseCompletePage : MenuPage
     public override string About => "the note after a purchase";
 
     protected override void Show() => Find<PurchaseCompleteBehaviour>().NavigationItem.Open();
+}
+
+public sealed class BuyBoxPage : MenuPage
+{
+    public override string About => "the question before a chest is bought";
+
+    protected override int Level => 20;
+
+    protected override void Show() =>
+        Menu.BuyBoxPopupBehaviour!.BuyBox(ShopManager.Instance.ShopData!.Chests!.Last(box => box.Type == ProductType.Box));
 }

@@ -1,0 +1,88 @@
+using Game.Backend;
+using Game.Menu;
+using GameEngine;
+using Workbench.Gallery;
+
+namespace Tests.Menu;
+
+/// <summary>Seeded random clicks and keys through the whole menu, on a backend that is slow and fails one call in ten.</summary>
+public class AnyClickTests : MenuTest
+{
+    const int Steps = 700;
+
+    /// <summary>These would leave the menu.</summary>
+    static readonly string[] avoided = ["Play", "Hidden"];
+
+    public static TheoryData<int> Seeds => new(Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("SEEDS") ?? "4")));
+
+    [Theory, MemberData(nameof(Seeds))]
+    public void No_screen_is_left_dead_and_the_purse_stays_right(int seed)
+    {
+        var random = new Random(seed);
+        Open(new BusyPlayerPage(hasHubTown: seed % 2 == 1));
+        var failures = new Random(seed);
+        Sandbox.Backend.Interceptor = context =>
+        {
+            var fails = failures.Next(10) == 0;
+            if (fails) context.Response.StatusCode = 500;
+            return Task.FromResult(fails);
+        };
+        for (var step = 0; step < Steps; step++)
+        {
+            Sandbox.Latency = random.Next(10) == 0 ? 1.5 : 0.01;
+            Act(random);
+            GameLoop.Run(random.Next(3) == 0 ? 0.1 : 0.5, 0.1);
+            Assert.True(Player is { Soft: >= 0, Hard: >= 0, Corn: >= 0 }, $"A negative amount after step {step}.");
+        }
+
+        (Sandbox.Backend.Interceptor, Sandbox.Latency) = (null, 0.01);
+        for (var tries = 0; Views.TryFind("Play") is not { IsReachable: true }; tries++)
+        {
+            Assert.True(tries < 80, "No way back from: " + string.Join(" | ", Views.Texts));
+            if (tries % 3 == 2) ClickAnything(random);
+            else Views.Keys.Tap(KeyCode.Escape);
+            GameLoop.Run(1, 0.1);
+        }
+        GameLoop.Run(10, 0.1);
+        var stored = Sandbox.StoredPlayer.Player;
+        Assert.Equal((stored.Soft, stored.Hard, stored.Corn), (Player.Soft, Player.Hard, Player.Corn));
+        Errors.RemoveAll(error => error.Contains("500 Internal Server Error"));
+    }
+
+    static void Act(Random random)
+    {
+        var isOnFirstView = Views.TryFind("Play") is { IsReachable: true };
+        switch (random.Next(20))
+        {
+            case 0 or 1: Views.Keys.Tap(KeyCode.Escape); break;
+            case 2 when !isOnFirstView: Views.Keys.Tap(KeyCode.Enter); break;
+            case 3:
+                Views.Pointer.Hover(new System.Numerics.Vector2(random.Next(Screen.Width), random.Next(Screen.Height)));
+                Views.Pointer.Wheel(random.Next(-6, 7));
+                break;
+            case < 10 when isOnFirstView && Scenes.AllComponents<Component>().OfType<IHubBuildClickable>().ToArray() is [_, ..] buildings:
+                buildings[random.Next(buildings.Length)].OnClick();
+                break;
+            default: ClickAnything(random); break;
+        }
+    }
+
+    static void ClickAnything(Random random)
+    {
+        GameLoop.Step(0);
+        Element[] targets =
+        [
+            .. Views.Shown<Element>().Where(e => (e is Button || e.OnClick != null) && !avoided.Contains(e.Name) && e.IsReachable),
+        ];
+        if (targets.Length > 0) Views.Pointer.Tap(targets[random.Next(targets.Length)]);
+    }
+
+    sealed class BusyPlayerPage(bool hasHubTown) : MenuPage
+    {
+        public override string About => "";
+
+        protected override bool Greets => true;
+
+        protected override void BeforeMenu() => Sandbox.SetRemote("ab_newMenuEnabled", $"{hasHubTown}");
+    }
+}
