@@ -7,7 +7,7 @@ public enum ImageFill { Whole, Radial, FromLeft, FromBottom }
 /// <summary>An element that draws a tinted sprite, or a plain rectangle when it has no sprite.</summary>
 public class Image(string name = "") : Element(name)
 {
-    Sprite? sprite;
+    Sprite? sprite, awaited;
     Color color = Color.White, shadow = Color.Clear;
     float fill = 1;
     ImageFill fillKind;
@@ -41,6 +41,11 @@ public class Image(string name = "") : Element(name)
     {
         var area = new SKRect(0, 0, Width, Height);
         if (area.IsEmpty || color.A == 0) return;
+        if (sprite is { IsReady: false } && GameWindow.IsOpen)
+        {
+            RedrawWhenReady(sprite).Forget();
+            return;
+        }
         if (keepsAspect && sprite != null)
         {
             var scale = Math.Min(area.Width / sprite.Width, area.Height / sprite.Height);
@@ -63,6 +68,16 @@ public class Image(string name = "") : Element(name)
             else canvas.DrawRect(area, paint);
         }
         canvas.Restore();
+    }
+
+    /// <summary>A picture that appears a moment late disturbs less than a frame that waits for it.</summary>
+    async Task RedrawWhenReady(Sprite wanted)
+    {
+        if (awaited == wanted) return;
+        awaited = wanted;
+        await Task.Run(wanted.Prepare);
+        await Wait.NextFrame(); // never while this layer is being painted
+        if (sprite == wanted && !IsGone) Redraw();
     }
 
     void ClipToFill(SKCanvas canvas, SKRect area)

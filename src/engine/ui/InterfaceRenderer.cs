@@ -161,8 +161,7 @@ public sealed class InterfaceRenderer : IDisposable
 
     void Put(ElementLayer picture, ElementLayer.Piece piece, SKMatrix place)
     {
-        var isUpright = place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0, ScaleX: > 0 };
-        if (isUpright && MathF.Abs(place.ScaleX - picture.Scale) < 0.001f * picture.Scale)
+        if (IsUpright(place) && MathF.Abs(place.ScaleX - picture.Scale) < 0.001f * picture.Scale)
         {
             // Pixel on pixel, so that text stays sharp.
             canvas.SetMatrix(SKMatrix.Identity);
@@ -174,6 +173,8 @@ public sealed class InterfaceRenderer : IDisposable
         canvas.SetMatrix(place.PreConcat(new(unit, 0, -picture.Phase.X * unit, 0, -unit, picture.Phase.Y * unit, 0, 0, 1)));
         canvas.DrawImage(piece.Image, piece.X, piece.Y, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
+
+    static bool IsUpright(in SKMatrix place) => place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0, ScaleX: > 0 };
 
     /// <summary>Returns the element's cached layer, repainted if it is dirty or was painted at a very different scale.</summary>
     ElementLayer? PictureOf(Element element, in SKMatrix place)
@@ -221,10 +222,18 @@ public sealed class InterfaceRenderer : IDisposable
     void Show(CameraView view, SKMatrix place)
     {
         if (view.Texture is not { Texture: > 0 } picture || !view.Visible || ImageOf(picture) is not { } image) return;
-        canvas.SetMatrix(place.PreConcat(TopLeft(view)));
-        // OpenGL stores the bottom row first.
-        if (gpu == null) canvas.Concat(new(1, 0, 0, 0, -1, view.Height, 0, 0, 1));
-        canvas.DrawImage(image, new SKRect(0, 0, view.Width, view.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        place = place.PreConcat(TopLeft(view));
+        var area = new SKRect(0, 0, view.Width, view.Height);
+        var shown = place.MapRect(area);
+        if (IsUpright(place) && MathF.Abs(shown.Width - image.Width) < 2 && MathF.Abs(shown.Height - image.Height) < 2)
+        {
+            // Pixel on pixel, which in memory is many times faster than resampling.
+            canvas.SetMatrix(SKMatrix.Identity);
+            canvas.DrawImage(image, MathF.Round(shown.Left), MathF.Round(shown.Top), SKSamplingOptions.Default, paint);
+            return;
+        }
+        canvas.SetMatrix(place);
+        canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     SKImage? ImageOf(RenderTexture picture)

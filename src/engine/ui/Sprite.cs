@@ -12,6 +12,7 @@ public sealed class Sprite
     readonly Action<SKCanvas, SKPaint> draw;
     readonly SKRect area;
     Action? prepare;
+    Func<bool>? isReady;
 
     /// <param name="width">The size of the drawing in its own units.</param>
     /// <param name="draw">Draws into that size; the paint carries the tint.</param>
@@ -23,6 +24,9 @@ public sealed class Sprite
 
     public float Width => area.Width;
     public float Height => area.Height;
+
+    /// <summary>False while drawing it would first have to make its pixels or parse its document.</summary>
+    public bool IsReady => isReady?.Invoke() ?? true;
 
     /// <summary>Creates a single-colour sprite from SVG path data.</summary>
     public static Sprite FromPath(string path, float width, float height)
@@ -41,6 +45,7 @@ public sealed class Sprite
         })
         {
             prepare = () => _ = picture.Value,
+            isReady = () => picture.IsValueCreated,
         };
     }
 
@@ -100,6 +105,7 @@ public sealed class Sprite
         return new(width, height, (canvas, paint) => canvas.DrawImage(image.Value, 0, 0, sharp, Tinted(paint)))
         {
             prepare = () => _ = image.Value,
+            isReady = () => image.IsValueCreated,
         };
     }
 
@@ -112,7 +118,19 @@ public sealed class Sprite
         })
         {
             prepare = () => Array.ForEach(layers, layer => layer.Sprite.Prepare()),
+            isReady = () => Array.TrueForAll(layers, static layer => layer.Sprite.IsReady),
         };
+
+    /// <summary>A sprite that is costly to find: it is looked up when it is first drawn or prepared.</summary>
+    public static Sprite Deferred(float width, float height, Func<Sprite> find)
+    {
+        var found = new Lazy<Sprite>(find);
+        return new(width, height, (canvas, paint) => found.Value.draw(canvas, paint))
+        {
+            prepare = () => found.Value.Prepare(),
+            isReady = () => found.IsValueCreated && found.Value.IsReady,
+        };
+    }
 
     /// <summary>Does on any thread what would hold up the first drawing.</summary>
     public void Prepare() => prepare?.Invoke();

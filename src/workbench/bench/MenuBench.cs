@@ -1,4 +1,6 @@
 using Game.Backend;
+using Game.Menu;
+using Game.Shell;
 using GameEngine;
 using Workbench.Gallery;
 
@@ -27,6 +29,7 @@ public sealed class MenuBench : Benchmark
     static void Measure(MenuPage page, BenchReport report)
     {
         page.Prepare();
+        ShowLoadingScreen();
         Executor.Transport = new HttpTransport(); // the sandbox's own would wait for each reply within the frame
         Clock.ContinueLive();
         for (var end = Clock.RealSeconds + SecondsOnFirstView; Clock.RealSeconds < end;) GameLoop.Step();
@@ -41,5 +44,15 @@ public sealed class MenuBench : Benchmark
         for (var i = 0; i < OpeningFrames; i++) longest = Math.Max(longest, BenchReport.Seconds(static () => GameLoop.Step()));
         report.Frames($"menu, {page.Name}", SettledFrames, new(MeanMs: 16));
         report.Value("  longest frame while it opens", longest * 1000, "0 'ms'", max: 100);
+    }
+
+    /// <summary>What the game has drawn by the time that its menu appears, and the sandbox has not.</summary>
+    static void ShowLoadingScreen()
+    {
+        var loading = Scenes.Create("Loading");
+        loading.Add(RootScene.LoadingScreen(new Slider()));
+        ShowroomWarmUp.Run().Forget();
+        GameLoop.Run(0.1);
+        Scenes.Unload(loading);
     }
 }

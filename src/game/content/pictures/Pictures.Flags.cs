@@ -16,14 +16,15 @@ static partial class Pictures
         var name = country?.ToLowerInvariant() ?? "";
         var letters = countries.GetValueOrDefault(name) ?? (countries.ContainsValue(name) ? name : "un");
         if (flags.TryGetValue(letters, out var sprite)) return sprite;
-        var flag = new Lazy<Sprite>(() => Icons.Flag(letters));
-        return flags[letters] = new(128, 128, (canvas, paint) =>
-        {
-            using var rim = Tinted(Painting.Paint(Style.Ink), paint);
-            canvas.DrawOval(new SKRect(0, 0, 128, 128), rim);
-            flag.Value.Draw(canvas, new(7, 7, 121, 121), new(paint.Color.Red, paint.Color.Green, paint.Color.Blue, paint.Color.Alpha));
-        });
+        return flags[letters] = Sprite.Deferred(128, 128,
+            () => Sprite.FromLayers(128, 128, (FlagRim(), new(0, 0, 128, 128)), (Icons.Flag(letters), new(7, 7, 121, 121))));
     }
+
+    static Sprite FlagRim() => new(128, 128, static (canvas, paint) =>
+    {
+        using var rim = Tinted(Painting.Paint(Style.Ink), paint);
+        canvas.DrawOval(new SKRect(0, 0, 128, 128), rim);
+    });
 
     static readonly Dictionary<string, string> countries = """
         afghanistan af, albania al, algeria dz, andorra ad, angola ao, argentina ar, armenia am, australia au, austria at, azerbaijan az,
