@@ -44,7 +44,7 @@ public class FriendsTests : MenuTest
         ];
         foreach (var (code, reason) in cases)
         {
-            Tap("RETRY");
+            Press(KeyCode.Enter);
             Find<FriendAddPopupBehaviour>().CodeField.Text = code;
             Tap("INVITE");
             Assert.EndsWith(reason, Views.TextOf("Outcome"));

@@ -56,7 +56,7 @@ public static class OlympiadView
 
     static PlayerItemBehaviour Row()
     {
-        var parts = BoardView.Row(points, Trophy);
+        var parts = BoardView.Row(points, Pictures.Sign("trophy-cup", Style.Gold));
         var button = TablePanel.AddCell(parts.Background, info, new PlateButton("Info") { Size = new(info.Width - 8, 60), FontSize = 26 });
         return parts.Background.Add(new OlympiadPlayerBehaviour(parts, button));
     }
