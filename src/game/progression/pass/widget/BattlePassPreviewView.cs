@@ -37,7 +37,8 @@ public static class BattlePassPreviewView
         };
         var hint = new PlateButton("PassHint", Style.Main with { Radius = 22, Lip = 4 })
         {
-            Anchor = Anchor.BottomLeft with { Pivot = new(0.5f, 1) }, AnchoredPosition = new(240, 2), Size = new(210, 46),
+            // It takes the place of the bar: below the widget it would cover the bubbles of the town.
+            Anchor = Anchor.BottomLeft, AnchoredPosition = new(160, 11), Size = new(216, 40),
             FontSize = 26, Text = GetString("Get").ToUpper() + "!", Active = false,
         };
         var tasks = Tasks();
