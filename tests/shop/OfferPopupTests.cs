@@ -86,6 +86,7 @@ public class OfferPopupTests : MenuTest
 
         Assert.Equal([true, true, false], [Opens(), Opens(), Opens()]);
         Clock.SetUtc(Clock.UtcNow.AddDays(1));
+        Settle(2); // the menu reloads what a new day changes
         Assert.True(Opens());
 
         static bool Opens()
