@@ -17,7 +17,7 @@ public static class BattlePassPreviewView
             Anchor = Anchor.TopEdge, OffsetMin = new(104, -46), OffsetMax = new(-12, -8), FontSize = 26, MinFontSize = Style.SmallSize,
             Wraps = false, Text = GetString("Battle pass").ToUpper(),
         };
-        var bar = new Bar("Points") { Anchor = Anchor.Fill, OffsetMin = new(40, 8), OffsetMax = new(0, -8), Color = Style.Gold };
+        var bar = new Bar("Points") { Anchor = Anchor.Fill, OffsetMin = new(40, 8), OffsetMax = new(0, -8) };
         var level = new Heading("Level") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 26 };
         var disc = new Plate("Disc")
         {
