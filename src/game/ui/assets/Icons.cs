@@ -17,12 +17,6 @@ public static class Icons
     /// <summary>Reads the list of shapes. Any thread may do that, before the first is asked for.</summary>
     public static void Prepare() => _ = shapeSet.Value;
 
-    /// <summary>Reads the list of flags and draws one on a worker: the first flag takes several frames, the others do not.</summary>
-    public static void PrepareFlags()
-    {
-        if (GameWindow.IsOpen) Task.Run(() => Flag("un").Prepare()).Forget();
-    }
-
     /// <summary>A shape that takes any colour; a plain ring when it is missing.</summary>
     public static Sprite Get(string name) => Find(name, shapes, shapeSet, static body => Sprite.FromPath(Paths(body), Side, Side));
 

@@ -17,7 +17,6 @@ public static class RatingBoardView
         menu.Texts.LeaderboardTitleText = screen.Title;
         menu.Navigation.LeaderboardItem = menu.AddScreen(screen);
         menu.PreparePictures(Enumerable.Range(1, Ranks.Count).Select(MenuItemStorageBehaviour.GetRankIcon));
-        menu.Home.WhenFirstShown(Icons.PrepareFlags);
         screen.WhenFirstShown(() => Fill(screen, menu.Texts));
     }
 
