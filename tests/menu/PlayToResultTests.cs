@@ -72,6 +72,39 @@ public class PlayToResultTests : HostedMatchTest
     }
 
     [Fact]
+    public void The_booster_is_bought_on_the_end_screen_and_the_menu_opens_with_it()
+    {
+        Match.Open(SampleHive.Create());
+        Match.RunToStart();
+        Match.Kill(2, SampleHive.Person);
+        Match.RunToResult(5);
+        Match.RunUntil(() => Views.TryFind("EXIT") != null);
+        void Do(System.Action action)
+        {
+            Match.Run(1);
+            action();
+        }
+
+        // The keys belong to the promotion and the store, not to the buttons below them.
+        Do(() => Views.Tap("Get booster"));
+        Do(() => Views.Keys.Tap(KeyCode.Escape));
+        Do(() => Views.Tap("Get booster"));
+        Do(() => Views.Keys.Tap(KeyCode.Enter));
+        Do(() => Views.Tap("Cancel"));
+        Do(() => Views.Keys.Tap(KeyCode.Escape)); // the notice that nothing was bought
+        Do(() => Views.Tap("Buy"));
+        Do(() => Views.Tap("Pay"));
+        Match.RunUntil(() => SearchMatchBehaviour.Instance.Exists());
+        Match.Run(1);
+
+        Assert.True(MetaManager.Instance.MetaPlayer.HasSpeedBooster);
+        Assert.DoesNotContain("OFF", Views.Texts);
+        Views.Tap("Booster");
+        Match.Run(1);
+        Assert.Contains("SPEED BOOSTER", Views.Texts);
+    }
+
+    [Fact]
     public void The_tutorial_battle_loads_and_starts_in_the_training_camp()
     {
         Match.OpenMenu();

@@ -105,6 +105,45 @@ public class ChestTests : MenuTest
     }
 
     [Fact]
+    public void One_notification_follows_the_wait_from_its_start_over_an_advert_to_its_end()
+    {
+        Open(new ChestUnlockPage());
+        var scheduled = ((LocalNotifications)DeviceServices.Notifications).Scheduled;
+        double MinutesLeft() => Math.Round((Assert.Single(scheduled).DeliveryTime - Clock.Now).TotalMinutes);
+        Press(KeyCode.Escape);
+        Tap("Chest 2");
+        Press(KeyCode.Enter);
+        Assert.Equal(480, MinutesLeft());
+
+        Tap("Advert");
+        WatchAdvert();
+        Assert.Equal(450, MinutesLeft());
+
+        Tap("Open now");
+        Assert.Empty(scheduled);
+    }
+
+    [Theory]
+    [InlineData("Chest 1", "/box/silver/open")]
+    [InlineData("Open now", "/box/gold/skip/hard")]
+    public void A_failed_request_keeps_the_chest_and_the_gold_and_can_be_tried_again(string button, string path)
+    {
+        Open(new ChestsPage());
+        void Try()
+        {
+            if (button == "Open now") Tap("Chest 2");
+            Tap(button);
+        }
+        var gold = Player.Hard;
+        using (Sandbox.Fail(path)) Try();
+        Assert.Equal((3, gold, false), (Player.Boxes!.Count, Player.Hard, Opening.IsOpen));
+        Errors.Clear();
+
+        Try();
+        Assert.Equal((2, true), (Player.Boxes!.Count, Opening.IsOpen));
+    }
+
+    [Fact]
     public void Missing_gold_that_an_offer_supplies_ends_the_wait_without_another_click()
     {
         Open(new ChestSpeedUpPage { Edit = saved => saved.Player.Hard = 11 });

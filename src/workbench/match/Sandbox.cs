@@ -40,6 +40,7 @@ public class Sandbox : IDisposable
         services.Add(new SocialLoginBehaviour());
         services.Add(new GraphicsSettingsBehaviour());
         services.Add(new GameSettingsBehaviour());
+        services.Add(new Notifications());
         LoggerBehaviour.Level.MinimumLevel = Serilog.Events.LogEventLevel.Warning;
         AnalyticsWrapper.Initialize();
         CompleteInNoTime(SignIn());

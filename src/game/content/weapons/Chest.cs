@@ -37,6 +37,8 @@ public sealed class Chest : SceneObject
 
     static readonly Vector3 hinge = new(0, 0.5f, -0.34f);
 
+    static readonly Mesh treasure = BuildTreasure();
+
     readonly SceneObject shell = new("shell"), lid = new("lid") { LocalPosition = hinge }, shine = new("shine");
     readonly MeshView glow;
     bool wasOpen;
@@ -51,7 +53,7 @@ public sealed class Chest : SceneObject
         shell.Children.Add(shine);
         shell.Add(new MeshView(meshes.Body));
         lid.Add(new MeshView(meshes.Lid));
-        glow = shine.Add(new MeshView(light) { Shadows = ShadowMode.Off, Glow = 1 });
+        glow = shine.Add(new MeshView(treasure) { Shadows = ShadowMode.Off });
         Animator = Add(new Animator());
         Animator.Base
             .Add(new("closed", CloseSeconds, Close))
@@ -68,10 +70,6 @@ public sealed class Chest : SceneObject
         var look = looks.GetValueOrDefault(type, looks[BoxType.Bronze]);
         return [(BuildBody(look), Matrix4x4.Identity), (BuildLid(look), Matrix4x4.CreateTranslation(hinge))];
     }
-
-    static readonly Mesh light = new MeshBuilder { Glow = 1 }
-        .Pillow(new(0, 0.47f, 0), new(0.86f, 0.08f, 0.56f), Color.Rgb(0xFFF3B0), 0.4f)
-        .Build();
 
     void Open(in Moment m)
     {
@@ -110,6 +108,22 @@ public sealed class Chest : SceneObject
         return m.Build();
     }
 
+    /// <summary>A glowing heap of coins, laid out along a spiral so that they cover it evenly.</summary>
+    static Mesh BuildTreasure()
+    {
+        const int coins = 30;
+        const float goldenAngle = 2.4f;
+        var m = new MeshBuilder { Glow = 0.45f }.Box(new(0, 0.54f, 0), new(0.8f, 0.1f, 0.62f), C(0xE88A14), 0.55f);
+        for (var i = 0; i < coins; i++)
+        {
+            var (reach, angle) = (MathF.Sqrt((i + 0.5f) / coins), i * goldenAngle);
+            var place = new Vector3(0.34f * reach * MathF.Sin(angle), 0.68f - 0.15f * reach * reach, 0.25f * reach * MathF.Cos(angle));
+            var face = C(i % 3 == 0 ? 0xFFF3B0u : 0xFFD24Au);
+            m.Within(place, i * 53 % 90 - 45, b => b.Cone(default, 0.075f, 0.075f, 0.028f, 8, C(0xE88A14), face), pitch: 10 + i * 17 % 36);
+        }
+        return m.Build();
+    }
+
     /// <summary>The side of half a barrel.</summary>
     static Vector2[] Arch(float size) =>
         [
@@ -132,7 +146,12 @@ public sealed class Chest : SceneObject
             m.Profile(Arch(1), 1.05f, shell.Shade(0.85f), shell.Shade(1.08f));
             foreach (var x in new[] { -0.47f, 0.47f }) m.Within(new(x, 0.006f, 0), 0, b => b.Profile(Arch(1.08f), 0.15f, metal));
         }
-        m.Pillow(new(0, 0.0f, 0.385f), new(0.24f, 0.26f, 0.08f), metal.Shade(1.06f), 0.25f);
+        // The inside, which faces the player when it is open: a dark lining in a frame.
+        m.Box(new(0, -0.006f, 0), new(0.8f, 0.012f, 0.64f), shell.Shade(0.5f));
+        foreach (var x in new[] { -0.47f, 0.47f }) m.Box(new(x, -0.01f, 0), new(0.15f, 0.06f, 0.77f), metal);
+        foreach (var z in new[] { -0.335f, 0.335f }) m.Box(new(0, -0.005f, z), new(0.8f, 0.06f, 0.07f), metal);
+        foreach (var x in new[] { -0.2f, 0, 0.2f }) m.Box(new(x, -0.012f, 0), new(0.016f, 0.012f, 0.6f), shell.Shade(0.36f));
+        m.Pillow(new(0, 0, 0.385f), new(0.24f, 0.26f, 0.08f), metal.Shade(1.06f), 0.25f);
         m.Glow = 0.55f;
         m.Pillow(new(0, 0.01f, 0.43f), new(0.12f, 0.13f, 0.05f), gem, 0.4f);
         m.Glow = 0;

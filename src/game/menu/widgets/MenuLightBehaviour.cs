@@ -15,7 +15,7 @@ public sealed class MenuLightBehaviour : Component
     public static MenuLightBehaviour? Instance => instance.Exists() ? instance : null;
 
     public LightProperties MainProperties { get; init; } = new(1, Color.Rgb(0xFFEBC4), new(42, 30, 0));
-    public LightProperties BoxProperties { get; init; } = new(1.3f, Color.Rgb(0xFFDDB8), new(30, 14, 0));
+    public LightProperties BoxProperties { get; init; } = new(1.25f, Color.Rgb(0xFFC8B0), new(32, 18, 0));
     public LightProperties CardInfoProperties { get; init; } = new(1.1f, Color.Rgb(0xFFF6E6), new(32, 24, 0));
 
     /// <summary>Builds the menu's sun.</summary>

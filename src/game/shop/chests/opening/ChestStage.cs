@@ -10,19 +10,21 @@ namespace Game.Shop;
 /// </summary>
 public sealed class ChestStage : SceneObject
 {
-    const float CanvasUnits = 360, Distance = 7, MoveSeconds = 0.45f, RaysDegreesPerSecond = 9;
+    const float CanvasUnits = 360, Distance = 7, MoveSeconds = 0.45f, RaysDegreesPerSecond = 9, SwayDegrees = 5;
 
     static readonly Color night = Color.Rgb(0x080B1F), dusk = Color.Rgb(0x2B3C8F), shine = Color.Rgb(0xFFD873);
+    static readonly Color fire = Color.Rgb(0xE8641E);
 
     static readonly Mesh pedestal = new MeshBuilder()
-        .Cone(new(0, -0.26f, 0), 1.02f, 0.96f, 0.16f, 16, Color.Rgb(0x27336B), Color.Rgb(0x34448A))
-        .Cone(new(0, -0.1f, 0), 0.88f, 0.84f, 0.1f, 16, Color.Rgb(0xF0A428), Color.Rgb(0x4658A8))
+        .Cone(new(0, -0.26f, 0), 1.02f, 0.96f, 0.16f, 28, Color.Rgb(0x27336B), Color.Rgb(0x34448A))
+        .Cone(new(0, -0.1f, 0), 0.88f, 0.84f, 0.1f, 28, Color.Rgb(0xF0A428), Color.Rgb(0x4658A8))
         .Build();
 
-    readonly SceneObject stand = new("Stand"), light = new("Light") { LocalPosition = new(0, 0, 2) };
+    readonly SceneObject mouth;
+    readonly SceneObject stand = new("Stand"), turntable = new("Turntable"), light = new("Light") { LocalPosition = new(0, 0, 2) };
     readonly Halo glow = new() { Radius = 2.6f }, flash = new() { Radius = 6, SortingOrder = 3 };
     readonly WorldSprite rays = new() { Sprite = Sunburst.White, FacesCamera = false, Height = 5.4f, Resolution = 512 };
-    readonly Particles burst = Sparks(), embers = Sparks();
+    readonly Particles burst = Sparks(), embers = Sparks(), cardSparks = Sparks();
     Tween? move, tint;
     float yaw;
 
@@ -35,20 +37,26 @@ public sealed class ChestStage : SceneObject
         Children.Add(light);
         light.Add(glow);
         light.AddChild("Rays", rays);
-        stand.Add(new MeshView(pedestal));
+        light.AddChild("Card sparks", cardSparks);
+        stand.Children.Add(turntable);
+        turntable.Add(new MeshView(pedestal));
+        (cardSparks.Speed, cardSparks.Spread, cardSparks.Size, cardSparks.Weight) = ((5, 10), 180, (0.08f, 0.2f), 1.5f);
         (burst.Burst, burst.Speed, burst.Spread, burst.Weight) = (70, (3, 7.5f), 62, 5);
         (embers.Rate, embers.IsLooping, embers.Speed, embers.SpawnExtents) = (14, true, (0.5f, 1.2f), new(0.3f, 0.2f, 0));
-        var mouth = stand.AddChild("Mouth", burst, embers, flash);
-        (mouth.LocalPosition, mouth.LocalRotation) = (new(0, 0.55f, 0), Directions.Euler(-90, 0));
+        mouth = stand.AddChild("Mouth", burst, embers, flash);
+        (mouth.LocalPosition, mouth.LocalRotation) = (new(0, 0.7f, 0), Directions.Euler(-90, 0));
         Add(new Motion(this));
     }
 
     public Camera Camera { get; }
 
+    /// <summary>Where the chest's opening is now, in canvas units from the middle of the window.</summary>
+    public Vector2 MouthOnCanvas => (mouth.Position - Position).AsVector2() * CanvasUnits;
+
     /// <summary>Drops a closed chest into the middle of the dark.</summary>
     public void Present(Chest chest)
     {
-        stand.Children.Add(chest);
+        turntable.Children.Add(chest);
         foreach (var part in chest.GetAllInChildren<MeshView>()) part.Outline = Style.Ink;
         Darken();
         move?.Kill();
@@ -66,7 +74,7 @@ public sealed class ChestStage : SceneObject
     }
 
     /// <summary>Lets the light behind the shaking chest grow, from 0 to 1.</summary>
-    public void Charge(float share) => glow.Color = Color.Lerp(dusk, shine.Shade(0.6f), share * share);
+    public void Charge(float share) => glow.Color = Color.Lerp(dusk, fire, share * share);
 
     public void Burst()
     {
@@ -74,12 +82,24 @@ public sealed class ChestStage : SceneObject
         embers.Play();
         // The rays replace the glow: each of them covers most of the window.
         (glow.IsEnabled, rays.IsEnabled, flash.IsEnabled, rays.Tint) = (false, true, true, Color.White);
-        Tween.Run(this, 0.5f, t => flash.Color = Color.White.Fade(1 - t)).Then(() => flash.IsEnabled = false);
+        Tween.Run(this, 0.45f, t => Camera.Object.LocalPosition = new(0.04f * t, 0.1f * t, -Distance), Curves.Punch(7));
+        Tween.Run(this, 0.5f, t => flash.Color = Color.Lerp(shine, fire, t).Fade(1 - t)).Then(() => flash.IsEnabled = false);
         Shine(shine);
     }
 
-    /// <summary>Changes the colour of the rays.</summary>
-    public void Shine(Color color)
+    /// <summary>Lets the chest recoil from a card that it throws out.</summary>
+    public void Recoil() => Tween.Run(this, 0.4f, t => turntable.LocalScale = new(1 - 0.08f * t, 1 + 0.16f * t, 1), Curves.Punch(3));
+
+    /// <summary>Greets a card that has turned: the rays take its colour, and so many sparks fly out from behind it.</summary>
+    public void Celebrate(Color color, int sparks)
+    {
+        (cardSparks.StartColor, cardSparks.Burst) = (Color.Lerp(color, Color.White, 0.3f), sparks);
+        cardSparks.Play();
+        rays.Tint = Color.Lerp(color, Color.White, 0.7f);
+        Shine(color);
+    }
+
+    void Shine(Color color)
     {
         tint?.Kill();
         tint = Tween.To(this, () => rays.Tint, value => rays.Tint = value, color.Fade(0.85f), Style.AppearSeconds);
@@ -91,7 +111,7 @@ public sealed class ChestStage : SceneObject
     /// <summary>Moves the chest above the summary.</summary>
     public void StepBack()
     {
-        MoveTo(new(0, 0.66f), scale: 0.5f, yaw: 195, lightY: 0.9f);
+        MoveTo(new(0, 0.67f), scale: 0.47f, yaw: 195, lightY: 0.9f);
         Shine(shine);
     }
 
@@ -126,6 +146,7 @@ public sealed class ChestStage : SceneObject
             var halfHeight = Screen.Height / Interface.PixelsPerUnit / CanvasUnits / 2;
             stage.Camera.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(halfHeight / Distance));
             stage.rays.Object.LocalRotation = Directions.Euler(0, 0, (float)(Clock.Seconds * RaysDegreesPerSecond % 360));
+            stage.turntable.LocalRotation = Directions.Yaw(SwayDegrees * (float)Math.Sin(Clock.Seconds));
         }
     }
 }

@@ -11,9 +11,8 @@ public sealed class LootCardBehaviour : ViewBehaviour
 {
     public const float HideAnimationTime = 0.15f;
 
-    const float FlySeconds = 0.3f, TurnSeconds = 0.14f, InfoSeconds = 0.25f, SmallestScale = 0.15f;
+    const float FlySeconds = 0.3f, TurnSeconds = 0.14f, InfoSeconds = 0.25f, FillSeconds = 0.35f, SmallestScale = 0.15f;
 
-    static readonly Vector2 chestMouth = new(-540, -70);
 
     Tween? hiding, showing;
 
@@ -63,30 +62,39 @@ public sealed class LootCardBehaviour : ViewBehaviour
         Fill(item);
         (View.Active, View.Opacity, Back.Active, Front.Active, Info.Opacity) = (true, 1, true, false, 0);
         Fly(0);
+        Stage.Recoil();
+        var progress = ProgressBar.Value;
+        ProgressBar.Value = 0;
         showing = new Sequence()
             .Then(FlySeconds, Fly, Curves.OutCubic)
             .Then(TurnSeconds, t => Turn(1 - t), Curves.Linear)
             .Then(() => Reveal(item))
             .Then(2 * TurnSeconds, Turn, Curves.OutBack)
             .With(InfoSeconds, t => Info.Opacity = t)
+            .Then(FillSeconds, t => ProgressBar.Value = progress * t, Curves.OutQuad)
             .Run(View);
     }
 
-    void Fly(float t) =>
-        (Card.AnchoredPosition, Card.Scale, Card.Angle) = (chestMouth * (1 - t), float.Lerp(SmallestScale, 1, t), 25 * (1 - t));
+    void Fly(float t)
+    {
+        Card.AnchoredPosition = (Stage.MouthOnCanvas - View.AnchoredPosition) * (1 - t);
+        (Card.Scale, Card.Angle) = (float.Lerp(SmallestScale, 1, t), 25 * (1 - t));
+    }
 
     void Turn(float width) => Card.LocalScale = new(Math.Max(width, 0.05f), 1, 1);
 
     void Reveal(LootItem item)
     {
         (Back.Active, Front.Active) = (false, true);
-        Stage.Shine(item.Color);
-        MenuSound.Play(item.LootType == LootItemType.Soft ? Sound.BuyMoney : item.Rarity switch
+        var (sound, sparks) = item switch
         {
-            RarityToken.Rare => Sound.TakeVioletGun,
-            RarityToken.Uncommon => Sound.TakeBlueGun,
-            _ => Sound.TakeGreenGun,
-        });
+            { LootType: LootItemType.Soft } => (Sound.BuyMoney, 30),
+            { Rarity: RarityToken.Rare } => (Sound.TakeVioletGun, 140),
+            { Rarity: RarityToken.Uncommon } => (Sound.TakeBlueGun, 70),
+            _ => (Sound.TakeGreenGun, 30),
+        };
+        Stage.Celebrate(item.Color, sparks);
+        MenuSound.Play(sound);
     }
 
     void Fill(LootItem item)

@@ -39,7 +39,8 @@ static class LootCardView
             Size = new(Width, Height), HasOwnLayer = true,
             Children =
             {
-                new Plate { Anchor = Anchor.Fill, Margin = 26, Look = Style.Track with { Edge = Style.Gold, Radius = 20 } },
+                new Plate { Anchor = Anchor.Fill, Margin = 26, Look = Style.Plain with { Edge = Style.Gold, Radius = 20, Lip = 0 } },
+                new Image("Shine") { Size = new(Width - 60), Sprite = Sunburst.White, Opacity = 0.5f },
                 new IconView("Emblem", Pictures.AppIcon, 250, Color.White),
             },
         };

@@ -86,8 +86,11 @@ static class PackPopupView
 
     static PackPopupProduct Line()
     {
-        var picture = new IconView("Picture", null, LineHeight, Color.White) { Anchor = Anchor.Left, X = 20 };
-        var name = new Heading("Name") { Anchor = Anchor.Left, X = 150, Size = new(340, 96), MinFontSize = Style.SmallSize };
+        var picture = new IconView("Picture", null, 0, Color.White)
+        {
+            Anchor = Anchor.LeftEdge, OffsetMin = new(12, 4), OffsetMax = new(162, -4),
+        };
+        var name = new Heading("Name") { Anchor = Anchor.Left, X = 176, Size = new(314, 96), MinFontSize = Style.SmallSize };
         var description = new BodyText("Description")
         {
             FitWidth = true, FitHeight = true, FontSize = Style.SmallSize, Color = Style.Dim, Active = false,
