@@ -5,6 +5,9 @@ namespace GameEngine;
 /// <summary>A software rasteriser for icons of meshes, with a dark outline. It runs on any thread and needs no window.</summary>
 public sealed record Portrait(int Side)
 {
+    /// <summary>Triangles overlap by this share, or rounding would leave holes between them, which get an outline.</summary>
+    const float Overlap = 2e-4f;
+
     /// <summary>So many samples a pixel, in each direction.</summary>
     int Fine => Side > 256 ? 2 : 3;
 
@@ -97,7 +100,7 @@ public sealed record Portrait(int Side)
             var depth = a.Z * u + b.Z * v + c.Z * (1 - u - v);
             for (var at = y * size + left; at <= y * size + right; at++, u += stepU, v += stepV, depth += stepDepth)
             {
-                if (u < 0 || v < 0 || u + v > 1 || depth >= depths[at]) continue;
+                if (u < -Overlap || v < -Overlap || u + v > 1 + Overlap || depth >= depths[at]) continue;
                 depths[at] = depth;
                 colors[at] = color;
             }
