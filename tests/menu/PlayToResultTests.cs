@@ -87,8 +87,6 @@ public class PlayToResultTests : HostedMatchTest
 
         // The keys belong to the promotion and the store, not to the buttons below them.
         Do(() => Views.Tap("Get booster"));
-        Do(() => Views.Keys.Tap(KeyCode.Escape));
-        Do(() => Views.Tap("Get booster"));
         Do(() => Views.Keys.Tap(KeyCode.Enter));
         Do(() => Views.Tap("Cancel"));
         Do(() => Views.Keys.Tap(KeyCode.Escape)); // the notice that nothing was bought

@@ -148,8 +148,8 @@ public sealed class Chest : SceneObject
         }
         // The inside, which faces the player when it is open: a dark lining in a frame.
         m.Box(new(0, -0.006f, 0), new(0.8f, 0.012f, 0.64f), shell.Shade(0.5f));
-        foreach (var x in new[] { -0.47f, 0.47f }) m.Box(new(x, -0.01f, 0), new(0.15f, 0.06f, 0.77f), metal);
-        foreach (var z in new[] { -0.335f, 0.335f }) m.Box(new(0, -0.005f, z), new(0.8f, 0.06f, 0.07f), metal);
+        foreach (var x in new[] { -0.47f, 0.47f }) m.Box(new(x, -0.01f, 0), new(0.15f, 0.06f, 0.76f), metal);
+        foreach (var z in new[] { -0.34f, 0.34f }) m.Box(new(0, -0.005f, z), new(0.8f, 0.06f, 0.07f), metal);
         foreach (var x in new[] { -0.2f, 0, 0.2f }) m.Box(new(x, -0.012f, 0), new(0.016f, 0.012f, 0.6f), shell.Shade(0.36f));
         m.Pillow(new(0, 0, 0.385f), new(0.24f, 0.26f, 0.08f), metal.Shade(1.06f), 0.25f);
         m.Glow = 0.55f;
