@@ -35,10 +35,10 @@ public static class BattlePassPreviewView
             Anchor = Anchor.Fill, OffsetMin = default, OffsetMax = new(-TasksWidth - Gap, 0),
             Face = { Children = { icon, title, status } }, Children = { ready },
         };
+        // It covers the title: the bar must show its count, and below the widget are the town's bubbles.
         var hint = new PlateButton("PassHint", Style.Main with { Radius = 22, Lip = 4 })
         {
-            // It takes the place of the bar: below the widget it would cover the bubbles of the town.
-            Anchor = Anchor.BottomLeft, AnchoredPosition = new(160, 11), Size = new(216, 40),
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(102, -5), Size = new(266, 38),
             FontSize = 26, Text = GetString("Get").ToUpper() + "!", Active = false,
         };
         var tasks = Tasks();
