@@ -57,12 +57,43 @@ public class CardDetailsTests : MenuTest
     }
 
     [Fact]
-    public void Without_the_money_the_cost_is_red_and_nothing_is_upgraded()
+    public void Without_the_money_the_cost_is_red_and_the_upgrade_follows_once_when_gold_was_exchanged()
     {
-        Open(new CardDetailsPage { Edit = saved => saved.Player.Soft = 119 });
+        Open(new CardDetailsPage { Edit = saved => (saved.Player.Soft, saved.Player.Cards![0].Count) = (60, 200) });
         Assert.Equal(CardInfoUpgradeBehaviour.UnavailableColor, Find<CardInfoUpgradeBehaviour>().UpgradeSoftText.Color);
         Tap("Upgrade");
-        Assert.Contains(Sandbox.StoredPlayer.Player.Cards!, card => card.ItemId == "101204");
+        Press(KeyCode.Escape);
+        Assert.Equal("101204", Controller.SlotInformation!.ItemId);
+
+        Tap("Upgrade");
+        Press(KeyCode.Enter);
+        Assert.Equal(("101205", 0, 30), (Controller.SlotInformation!.ItemId, Player.Soft, Player.Hard));
+        Assert.Same(Find<CardInfoBehaviour>().NavigationItem, Menu.CurrentItem);
+        Assert.Equal("LEVEL 5", Views.TextOf("Banner"));
+    }
+
+    [Fact]
+    public void An_advert_for_the_missing_money_is_followed_by_the_upgrade()
+    {
+        Open(new CardDetailsPage { Edit = saved => saved.Player.Soft = 119 });
+        Tap("Upgrade");
+        Tap("GET");
+        WatchAdvert();
+        Assert.Equal(("101205", 11), (Controller.SlotInformation!.ItemId, Player.Soft));
+        Assert.Equal("LEVEL 5", Views.TextOf("Banner"));
+    }
+
+    [Fact]
+    public void Missing_blueprints_lead_to_the_shop_s_chests()
+    {
+        Open(new CardDetailsPage { Edit = saved => saved.Player.Cards![0].Count = 1 });
+        Tap("NotEnough");
+        Tap("NO THANKS");
+        Tap("NotEnough");
+        Tap("SURE");
+        Assert.Null(Controller.SlotInformation);
+        Assert.Contains("SHOP", Views.Texts);
+        Assert.Null(Views.TryFind("CardInfo"));
     }
 
     [Fact]
@@ -75,7 +106,7 @@ public class CardDetailsTests : MenuTest
         Tap("OK");
         Assert.Equal("100404", Controller.SlotInformation!.ItemId);
 
-        Tap("Buy");
+        Press(KeyCode.Enter);
         Tap("Pay");
         Settle(2);
 

@@ -76,6 +76,33 @@ public class OutfitTests : MenuTest
     }
 
     [Fact]
+    public void A_skin_is_bought_and_stays_on_when_gold_was_exchanged_for_the_missing_money()
+    {
+        Open(new OutfitPage { Edit = saved => saved.Player.Hard = 100 });
+        Pick(Banana);
+        Tap("Buy");
+        Press(KeyCode.Escape);
+        Tap("Buy");
+        Press(KeyCode.Enter);
+        Assert.Equal((Banana, 5, 34), (Player.Suit, Player.Soft, Player.Hard));
+        Assert.Null(Views.TryFind("Buy"));
+        Press(KeyCode.Escape);
+        Assert.Equal(Banana, Stored.Suit);
+    }
+
+    [Fact]
+    public void A_season_s_reward_is_on_sale_once_its_season_is_over()
+    {
+        const string Chicken = "Suit-Suit1:False";
+        Open(new OutfitLockedPage { Edit = saved => (saved.Season, saved.Player.Hard) = (new() { Number = 2 }, 160) });
+        Assert.Contains("OPENS IN SEASON 2", Views.Texts);
+        Pick(Chicken);
+        Tap("Buy");
+        Press(KeyCode.Escape);
+        Assert.Equal((Chicken, 10), (Stored.Suit, Stored.Hard));
+    }
+
+    [Fact]
     public void A_body_takes_the_suit_off_and_brings_legs()
     {
         Open(new OutfitLockedPage());

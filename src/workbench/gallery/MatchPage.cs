@@ -4,6 +4,7 @@ using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;
 using Game.Content;
+using Game.Loadout;
 using GameEngine;
 using Workbench.Match;
 
@@ -36,6 +37,7 @@ public sealed class MatchPage : GalleryPage, IDisposable
     public Landmark? Near { get; set; }
     public string[] Give { get; set; } = [];
     public string? Ability { get; set; }
+    public string[] Wear { get; set; } = [];
     public bool IsImmortal { get; set; }
     public Victims? Kill { get; set; }
 
@@ -58,6 +60,7 @@ public sealed class MatchPage : GalleryPage, IDisposable
         new("--near", "WHAT", "then goes to a zombie, player, loot, box or border", value => Near = Enum.Parse<Landmark>(value, true)),
         new("--give", "ID,ID", "items that the player starts with, such as 100101,3000", value => Give = value.Split(',')),
         new("--ability", "ID", "a super ability, 100 to 104; it charges in a second", value => Ability = value),
+        new("--wear", "NAME,NAME", "skins and a bullet colour, such as Suit-Suit7:True,Spray-Spray9,red", value => Wear = value.Split(',')),
         new("--immortal", "true", "heals the player in every frame", value => IsImmortal = bool.Parse(value)),
         new("--kill", "WHOM", "me or enemies: shows the end, or the death screen", value => Kill = Enum.Parse<Victims>(value, true)),
         new("--pause", "SECONDS", "from the first drawn frame to the screenshot", value => Pause = Number(value)),
@@ -72,6 +75,7 @@ public sealed class MatchPage : GalleryPage, IDisposable
         var hive = SampleMatches.Generate(Mode, new() { Map = Map }, Seed);
         var person = hive.Players!.First(actor => !actor.IsAi);
         if (Ability != null) person.SuperAbilityIds = [Ability];
+        foreach (var name in Wear) Dress(person, name);
         if (Land is { } point) person.Point = new(point.X, point.Y);
         Match.Open(hive);
         if (GameMeta.GetSuperAbilityDef(Ability) is { } ability) ability.ActivationPointsPerSecond = ability.TotalActivationPoints;
@@ -131,6 +135,17 @@ public sealed class MatchPage : GalleryPage, IDisposable
     {
         if (IsImmortal) Match.LocalPlayer.SetHealth(short.MaxValue);
     }
+
+    static void Dress(HiveActor actor, string name) => _ = SkinTypeExtensions.GetTypeByName(name.Split('-')[0]) switch
+    {
+        SkinType.Head => actor.HeadSkin = name,
+        SkinType.Body => actor.BodySkin = name,
+        SkinType.Legs => actor.LegsSkin = name,
+        SkinType.Spray => actor.SpraySkin = name,
+        SkinType.Backpack => actor.BackpackSkin = name,
+        SkinType.Suit => actor.SuitSkin = name,
+        _ => actor.ChoosedBullet = name,
+    };
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 

@@ -8,7 +8,12 @@ public abstract class WardrobePage : GalleryPage
 {
     const float ColumnWidth = 1.25f, RowHeight = 2.3f;
 
+    string? pose;
+
     public override bool IsScreen => false;
+
+    public override IEnumerable<PageOption> Options =>
+        [new("--pose", "PARAMETER", "IsRun or IsAim, with a rifle in the hands", value => pose = value)];
 
     protected abstract float Yaw { get; }
 
@@ -19,10 +24,15 @@ public abstract class WardrobePage : GalleryPage
         var outfits = Worn.ToArray();
         var columns = (int)MathF.Ceiling(MathF.Sqrt(outfits.Length * RowHeight / ColumnWidth * 16 / 9));
         var rows = (outfits.Length + columns - 1) / columns;
+        var rifle = Props.Guns.First(gun => gun.Hold == HoldPose.Assault);
         foreach (var (index, outfit) in outfits.Index())
         {
             var figure = scene.Add(Players.Create(outfit));
             (figure.Position, figure.Yaw) = (new(index % columns * ColumnWidth, -index / columns * RowHeight, 0), Yaw);
+            if (pose == null) continue;
+            figure.Grip.Children.Add(rifle.ToObject());
+            figure.Animator.Set("WeaponType", (int)rifle.Hold);
+            figure.Animator.Set(pose, true);
         }
         var eye = scene.Add(new SceneObject("camera"));
         eye.Position = new((columns - 1) * ColumnWidth / 2, 1 - (rows - 1) * RowHeight / 2, -9);

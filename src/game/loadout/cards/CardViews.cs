@@ -9,18 +9,8 @@ public static class CardViews
     public static CardBehaviour Owned()
     {
         var card = new CardView();
-        var inUse = new Plate("InUse")
-        {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(-4, 100), Size = new(146, 34), Look = Style.Track with { Radius = 10 },
-            Children =
-            {
-                new Heading("Text")
-                {
-                    Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize, Wraps = false, Color = Style.Gold,
-                    Text = GetString("Selected").ToUpper(),
-                },
-            },
-        };
+        var inUse = new CheckMark("InUse", 50) { AnchoredPosition = new(-6, -6) };
+        inUse.Look = Style.Advised with { Radius = 25, Lip = 0, OutlineWidth = 3 }; // green would vanish on a common card
         card.Details.Children.Add(inUse);
         var (veil, lockText, info, options) = AddControls(card);
         return card.Add(new CardBehaviour(card)
@@ -51,11 +41,13 @@ public static class CardViews
         };
         ResourceCost first = new(true, Style.SmallSize), second = new(false, Style.SmallSize);
         card.Face.Children.Add(empty);
-        card.Details.Children.Add(new Column("Cost")
+        card.Details.Children.Add(new Plate("Cost")
         {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(-12, 102), Across = Align.Start, FitWidth = true, FitHeight = true,
-            Active = collection != null, Children = { first, second },
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(12, -48), Size = new(72, 70), Active = collection != null,
+            Look = Style.Track with { Radius = 14 }, BlocksTouches = false,
+            Children = { new Column { Across = Align.Start, FitWidth = true, FitHeight = true, Children = { first, second } } },
         });
+        (card.NewLabel.Anchor, card.NewLabel.AnchoredPosition) = (Anchor.TopRight, new(-4, -8));
         var (veil, lockText, info, options) = AddControls(card);
         info.IsUsing = true;
         var marker = new SelectionFrame();
@@ -72,9 +64,10 @@ public static class CardViews
     static (Plate Veil, Label LockText, InfoSlotBehaviour Info, Button Options) AddControls(CardView card)
     {
         var (veil, lockText, info) = (Veil(0.45f), Comment(), InfoPanel());
+        // The guns point to the upper right, which leaves this corner of the picture free.
         var options = new IconButton("hamburger-menu", 46, Style.Quiet with { Radius = 14, Lip = 4, OutlineWidth = 3 })
         {
-            Name = "Options", Anchor = Anchor.TopRight, AnchoredPosition = new(-9, -9),
+            Name = "Options", Anchor = Anchor.BottomRight, AnchoredPosition = new(-10, 100),
         };
         card.Details.Children.Add(veil);
         veil.SiblingIndex = card.Art.SiblingIndex + 1;
@@ -88,12 +81,12 @@ public static class CardViews
     {
         static PlateButton Action(string name, PlateLook look, string text, float y) => new(name, look)
         {
-            Anchor = Anchor.Center, Y = y, Size = new(208, 76), FontSize = 26, Text = text.ToUpper(),
+            Anchor = Anchor.Bottom, Y = y, Size = new(204, 76), FontSize = 26, Text = text.ToUpper(),
         };
 
-        PlateButton info = Action("Info", Style.Plain, GetString("Info"), 24),
-            select = Action("Select", Style.Main, GetString("Select"), -74),
-            remove = Action("Remove", Style.Danger, GetString("Remove"), -74);
+        PlateButton info = Action("Info", Style.Plain, GetString("Info"), 162),
+            select = Action("Select", Style.Main, GetString("Select"), 16),
+            remove = Action("Remove", Style.Danger, GetString("Remove"), 16);
         var panel = new Plate("InfoPanel") { Anchor = Anchor.Fill, Look = Style.Veil, Active = false, Children = { info, select, remove } };
         return panel.Add(new InfoSlotBehaviour { InfoButton = info, SelectButton = select, RemoveButton = remove });
     }

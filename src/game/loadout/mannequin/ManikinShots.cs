@@ -7,7 +7,7 @@ namespace Game.Loadout;
 /// <summary>The platform's animation states: for each zoom and screen, what the camera frames and which way the figure faces.</summary>
 sealed class ManikinShots(Camera camera, SceneObject turntable, SceneObject board)
 {
-    const float FadeSeconds = 0.35f, Pitch = 7, Front = 196;
+    const float FadeSeconds = 0.35f, Pitch = 7, Front = 166;
 
     /// <summary>Where the spray board stands when it is wanted, and how far it slides aside when it is not.</summary>
     const float BoardIn = 1.3f, BoardOut = 2.6f;
@@ -20,12 +20,12 @@ sealed class ManikinShots(Camera camera, SceneObject turntable, SceneObject boar
     // The lowest sixth of the outfit screen's view may be covered by the buy panel.
     static readonly Dictionary<ZoomType, Shot> zooms = new()
     {
-        [ZoomType.All] = new(new(0, 0.8f, 0), new(2.2f, 2.85f)),
+        [ZoomType.All] = new(new(0, 0.68f, 0), new(2.2f, 2.95f)),
         [ZoomType.Head] = new(new(0, 1.2f, 0), new(1.5f, 1.8f)),
         [ZoomType.Body] = new(new(0, 1.02f, 0), new(1.6f, 2.1f)),
-        [ZoomType.Legs] = new(new(0, 0.74f, 0), new(2.1f, 2.6f)),
+        [ZoomType.Legs] = new(new(0, 0.68f, 0), new(2.1f, 2.8f)),
         [ZoomType.Backpack] = new(new(0, 1, 0), new(1.7f, 2.2f), Yaw: 335),
-        [ZoomType.Spray] = new(new(0.56f, 0.72f, 0.4f), new(2.75f, 2.8f), Yaw: 165, BoardX: BoardIn),
+        [ZoomType.Spray] = new(new(0.46f, 0.68f, 0.4f), new(3.05f, 2.8f), BoardX: BoardIn),
     };
 
     Shot shown = whole;

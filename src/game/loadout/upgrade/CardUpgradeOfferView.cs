@@ -71,6 +71,7 @@ public static class CardUpgradeOfferView
                 },
             },
         };
+        buy.Add(new KeyClick(GameAction.Confirm));
         menu.Overlay.Children.Add(popup);
         popup.Add(new CardUpgradeOffer
         {
