@@ -64,8 +64,8 @@ static partial class Outfits
                 .Box(new(0, 0.33f, -0.45f), new(0.34f, 0.1f, 0.03f), ink);
             foreach (var x in new[] { -0.12f, 0, 0.12f })
                 m.Pillow(new(x, 0.17f, -0.45f), new(0.08f, 0.08f, 0.05f), x == 0 ? C(0xD8344A) : bone, 0.4f);
-            m.Rod(new(0.18f, 0.42f, -0.32f), new(0.24f, 1.1f, -0.36f), 0.014f, ink, 4)
-                .Blob(new(0.24f, 1.1f, -0.36f), new(0.04f), C(0xD8344A), 0, 0, 3, 5);
+            m.Rod(new(0.18f, 0.42f, -0.39f), new(0.3f, 1.05f, -0.62f), 0.014f, ink, 4)
+                .Blob(new(0.3f, 1.05f, -0.62f), new(0.04f), C(0xD8344A), 0, 0, 3, 5);
         }),
         Pack("BackpackCactus", m =>
         {

@@ -37,7 +37,7 @@ static partial class Outfits
         Color white = C(0xFBF6EA), beak = C(0xF59B1E), comb = C(0xD8344A);
         Overall(t, white, white, white, beak, 1.12f);
         t[Bone.Body].Blob(new(0, 0.18f, 0), new(0.36f, 0.34f, 0.3f), white, 2, 0.04f, 6, 9, 0.03f)
-            .Within(new(0, 0.12f, -0.26f), 0, b => b.Cone(Vector3.Zero, 0.14f, 0.03f, 0.3f, 6, white.Shade(0.93f)), pitch: -50);
+            .Within(new(0, -0.06f, -0.16f), 0, b => b.Cone(Vector3.Zero, 0.12f, 0.03f, 0.3f, 6, white.Shade(0.93f)), pitch: -118);
         var m = t[Bone.Head];
         m.Loft([new(-0.04f, 0.24f, 0.23f), new(0.1f, 0.33f, 0.32f), new(0.42f, 0.32f, 0.31f), new(0.62f, 0.16f, 0.16f)], white);
         m.Within(new(0, 0.24f, 0.3f), 0, b => b.Cone(Vector3.Zero, 0.11f, 0.01f, 0.2f, 5, beak), pitch: 95)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Battle.Hud;
 using Game.Ui;
 
@@ -9,8 +10,11 @@ public static class CardViews
     public static CardBehaviour Owned()
     {
         var card = new CardView();
-        var inUse = new CheckMark("InUse", 50) { AnchoredPosition = new(-6, -6) };
-        inUse.Look = Style.Advised with { Radius = 25, Lip = 0, OutlineWidth = 3 }; // green would vanish on a common card
+        // The usual green would vanish on a common card.
+        var inUse = new CheckMark("InUse", 50)
+        {
+            AnchoredPosition = new(-6, -6), Look = Style.Advised with { Radius = 25, Lip = 0, OutlineWidth = 3 },
+        };
         card.Details.Children.Add(inUse);
         var (veil, lockText, info, options) = AddControls(card);
         return card.Add(new CardBehaviour(card)
@@ -50,6 +54,11 @@ public static class CardViews
         (card.NewLabel.Anchor, card.NewLabel.AnchoredPosition) = (Anchor.TopRight, new(-4, -8));
         var (veil, lockText, info, options) = AddControls(card);
         info.IsUsing = true;
+        if (collection == null) // without a progress bar, the name and the picture move into its room
+        {
+            card.NameText.Y -= card.Progress.Height + 8;
+            card.Art.OffsetMin -= new Vector2(0, card.Progress.Height);
+        }
         var marker = new SelectionFrame();
         card.Face.Children.Add(marker);
         var slot = card.Add(new SlotBehaviour(card)

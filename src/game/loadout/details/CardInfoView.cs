@@ -31,7 +31,7 @@ public static class CardInfoView
                     Anchor = Anchor.Fill, OffsetMin = new(0, 280), OffsetMax = new(0, -140),
                     Children =
                     {
-                        (glow = new("Glow", Sunburst.White, 0) { Anchor = Anchor.Fill, Margin = -40 }),
+                        (glow = new("Glow", Sunburst.White, 0) { Size = new(620, 620) }),
                         celebration.Rays,
                         (picture = new("Model") { Size = new(GunWidth - 20, 500), TakesTouches = true }),
                         celebration.Banner,

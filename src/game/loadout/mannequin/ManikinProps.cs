@@ -22,8 +22,8 @@ static class ManikinProps
     {
         var (post, plank) = (Color.Rgb(0x6A4630), Color.Rgb(0xD9AE72));
         var mesh = new MeshBuilder();
-        foreach (var x in (ReadOnlySpan<float>)[-0.36f, 0.36f]) mesh.Box(new(x, 0.7f, 0.08f), new(0.09f, 1.7f, 0.09f), post);
-        mesh.Box(new(0, -0.16f, 0.08f), new(1.02f, 0.12f, 0.34f), post.Shade(1.15f));
+        foreach (var x in (ReadOnlySpan<float>)[-0.36f, 0.36f]) mesh.Box(new(x, 0.65f, 0.08f), new(0.09f, 1.8f, 0.09f), post);
+        mesh.Box(new(0, -0.28f, 0.08f), new(1.02f, 0.12f, 0.34f), post.Shade(1.15f));
         for (var i = 0; i < 4; i++)
             mesh.Box(new(i % 2 * 0.04f - 0.02f, 0.66f + i * 0.245f, 0), new(1.06f, 0.235f, 0.06f), plank.Shade(1 - i % 3 * 0.05f));
 

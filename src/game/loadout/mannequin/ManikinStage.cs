@@ -81,6 +81,7 @@ public sealed class ManikinStage : Component
     SceneObject Build()
     {
         var orb = StatusEffects.Gold();
+        orb.LocalScale = new(0.85f); // at its size in a battle, the edge of a view would cut the halo
         var platform = new SceneObject("Manikin platform") { LocalPosition = studio, Children = { set } };
         var turntable = set.AddChild("Turntable");
         turntable.Children.Add(figure);
