@@ -35,7 +35,7 @@ public sealed class ManikinStage : Component
             Target = texture, FieldOfView = 20, Far = 40, Background = Color.Clear, ShadowReach = 0,
             Light = new()
             {
-                Direction = new(0.45f, -0.5f, 0.8f), Color = Color.Rgb(0xFFEEDC), Strength = 1.12f,
+                Direction = new(-0.45f, -0.5f, 0.8f), Color = Color.Rgb(0xFFEEDC), Strength = 1.12f,
                 Sky = Color.Rgb(0xC4C4F0), GroundBounce = Color.Rgb(0xB08C80), FogDistance = 1000,
             },
         };
