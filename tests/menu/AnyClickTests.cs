@@ -10,9 +10,6 @@ public class AnyClickTests : MenuTest
 {
     const int Steps = 700;
 
-    /// <summary>These would leave the menu.</summary>
-    static readonly string[] avoided = ["Play", "Hidden"];
-
     public static TheoryData<int> Seeds => new(Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("SEEDS") ?? "4")));
 
     [Theory, MemberData(nameof(Seeds))]
@@ -20,10 +17,13 @@ public class AnyClickTests : MenuTest
     {
         var random = new Random(seed);
         Open(new BusyPlayerPage(hasHubTown: seed % 2 == 1));
-        var failures = new Random(seed);
+        var (failures, isHealthy) = (new Random(seed), false);
         Sandbox.Backend.Interceptor = context =>
         {
-            var fails = failures.Next(10) == 0;
+            // No search may succeed, or the clicks would go on in a battle.
+            var path = context.Request.Path;
+            var fails = path.StartsWithSegments("/match/find") || path.StartsWithSegments("/match/state")
+                || !isHealthy && failures.Next(10) == 0;
             if (fails) context.Response.StatusCode = 500;
             return Task.FromResult(fails);
         };
@@ -35,7 +35,7 @@ public class AnyClickTests : MenuTest
             Assert.True(Player is { Soft: >= 0, Hard: >= 0, Corn: >= 0 }, $"A negative amount after step {step}.");
         }
 
-        (Sandbox.Backend.Interceptor, Sandbox.Latency) = (null, 0.01);
+        (isHealthy, Sandbox.Latency) = (true, 0.01);
         for (var tries = 0; Views.TryFind("Play") is not { IsReachable: true }; tries++)
         {
             Assert.True(tries < 80, "No way back from: " + string.Join(" | ", Views.Texts));
@@ -55,7 +55,7 @@ public class AnyClickTests : MenuTest
         switch (random.Next(20))
         {
             case 0 or 1: Views.Keys.Tap(KeyCode.Escape); break;
-            case 2 when !isOnFirstView: Views.Keys.Tap(KeyCode.Enter); break;
+            case 2: Views.Keys.Tap(KeyCode.Enter); break;
             case 3:
                 Views.Pointer.Hover(new System.Numerics.Vector2(random.Next(Screen.Width), random.Next(Screen.Height)));
                 Views.Pointer.Wheel(random.Next(-6, 7));
@@ -72,7 +72,7 @@ public class AnyClickTests : MenuTest
         GameLoop.Step(0);
         Element[] targets =
         [
-            .. Views.Shown<Element>().Where(e => (e is Button || e.OnClick != null) && !avoided.Contains(e.Name) && e.IsReachable),
+            .. Views.Shown<Element>().Where(e => (e is Button || e.OnClick != null) && e.IsReachable && e.Name != "Hidden"),
         ];
         if (targets.Length > 0) Views.Pointer.Tap(targets[random.Next(targets.Length)]);
     }

@@ -1,3 +1,4 @@
+using Game.Shell;
 using Game.Storage;
 using GameEngine;
 using Microsoft.AspNetCore.Http;
@@ -23,9 +24,10 @@ public class StartTour : TourTest
     }
 
     /// <summary>The backend answers one call in its own way until the popup is answered.</summary>
-    void Fail(string path, Func<HttpContext, Task> answer, string title, string way)
+    void Fail(string path, Func<HttpContext, Task> answer, string title, string way, Action<string>? browser = null)
     {
         Begin();
+        if (browser != null) Browser.Launch = browser;
         Answer(path, answer);
         Views.Tap(Button("ACCEPT"));
         WaitFor(() => Popup != null);
@@ -47,9 +49,8 @@ public class StartTour : TourTest
     public void An_old_version_leads_to_the_store()
     {
         var opened = new List<string>();
-        Browser.Launch = opened.Add;
-        Fail("/settings/check_version", Refuse(200, " False\n"), "YOU ARE USING THE OLD VERSION", "GO TO APPLICATION STORE");
-        Assert.Single(opened);
+        Fail("/settings/check_version", Refuse(200, " False\n"), "YOU ARE USING THE OLD VERSION", "GO TO APPLICATION STORE", opened.Add);
+        Assert.Equal([Links.StorePage], opened);
     }
 
     [Fact]
@@ -70,7 +71,6 @@ public class StartTour : TourTest
     public void Screens_of_other_shapes_speak_other_languages(int width, int height, string language)
     {
         var name = $"screen-{width}x{height}-{language}-";
-        Browser.Launch = static _ => { };
         Begin(width, height, language);
         Answer("/settings/check_version", Refuse(200, "false"));
         var consent = Button(GetString("Accept").ToUpper());

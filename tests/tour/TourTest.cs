@@ -61,7 +61,7 @@ public abstract class TourTest : WindowTest
     /// <summary>The button with that text, once it can be touched.</summary>
     protected static Element Button(string text)
     {
-        WaitFor(() => Views.TryFind(text) is GameEngine.Button, text);
+        WaitFor(() => Views.TryFind(text) is GameEngine.Button { IsReachable: true }, text);
         Pass(0.3); // it may still be on its way in
         return Views.Find(text);
     }
