@@ -58,6 +58,19 @@ build() {
   rm -f "$log"
 }
 
+# Builds a project with its code compiled ahead of time, and prints the folder. The run-time's own compiler would cost the start half a
+# second, and every screen a long first frame. Where that compiler's package is not to be had, the plain build serves.
+build_native() {
+  local folder=out/$(basename "$1")
+  if dotnet publish "$1" -c Release --use-current-runtime --self-contained false -p:PublishReadyToRun=true -o "$folder" -v q -tl:off \
+    >/dev/null 2>&1; then
+    echo "$folder"
+  else
+    build "$1" >&2
+    echo "$1/bin/Release/net10.0"
+  fi
+}
+
 # The formatter does not wrap lines, so their width is checked separately.
 check_format() {
   dotnet format whitespace . --folder --verify-no-changes --exclude '**/bin/**' '**/obj/**' \
@@ -67,9 +80,6 @@ check_format() {
     return 1
   fi
 }
-
-program=src/app/bin/Release/net10.0/drovik.dll
-workbench=src/workbench/bin/Release/net10.0/Workbench.dll
 
 on_a_virtual_screen() { env -u WAYLAND_DISPLAY xvfb-run -a -s "-screen 0 1280x720x24 +extension GLX -noreset" "$@"; }
 

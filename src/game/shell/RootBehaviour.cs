@@ -95,7 +95,7 @@ public sealed class RootBehaviour(GdprBehaviour gdprBehaviour, Slider loadingSli
         Forward();
         await MetaManager.Instance.InitializeAsync(account, false);
         Forward();
-        ShowroomWarmUp.Run().Forget(); // the next request begins with a second's wait
+        MenuWarmUp.Run().Forget(); // the next request begins with a second's wait
         var settings = await Executor.ExecuteRetryAsync<SettingsDef>(new GetSettingsRequest(isClient: true), Executor.RetryCount);
         GameMeta.Initialize(settings ?? throw new InvalidDataException("The backend sent no definitions."));
         Forward();

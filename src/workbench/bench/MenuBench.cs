@@ -51,8 +51,7 @@ public sealed class MenuBench : Benchmark
     {
         var loading = Scenes.Create("Loading");
         loading.Add(RootScene.LoadingScreen(new Slider()));
-        ShowroomWarmUp.Run().Forget();
-        GameLoop.Run(0.1);
+        for (var warmUp = MenuWarmUp.Run(); !warmUp.IsCompleted;) GameLoop.Step();
         Scenes.Unload(loading);
     }
 }

@@ -77,7 +77,16 @@ public sealed class HubTownView
         menu.WaitFor(TownArt.Prepare(), town.Show);
     }
 
-    public void Show(TownArt art)
+    /// <summary>The town alone: its buildings lead nowhere, and it asks the backend nothing.</summary>
+    public static SceneObject Preview(TownArt art)
+    {
+        var view = new HubTownView(new());
+        view.Town.IsEnabled = false;
+        view.Show(art);
+        return view.Object;
+    }
+
+    void Show(TownArt art)
     {
         picture.Picture = art.Picture;
         foreach (var (site, highlight) in highlights) Show(highlight, art[site], site.Foot);

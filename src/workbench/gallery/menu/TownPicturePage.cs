@@ -12,11 +12,5 @@ public sealed class TownPicturePage : GalleryPage
 
     public override double SecondsBeforeScreenshot => 4;
 
-    public override void Open(Scene scene)
-    {
-        var town = new HubTownView(new());
-        town.Town.IsEnabled = false;
-        town.Show(TownArt.Prepare().Result);
-        scene.Add(town.Object);
-    }
+    public override void Open(Scene scene) => scene.Add(HubTownView.Preview(TownArt.Prepare().Result));
 }
