@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Content.Town;
 using Game.Menu;
 using Game.Shop;
 using Game.Ui;
@@ -88,7 +89,7 @@ public sealed class HubTownTests : MenuTest
     }
 
     [Fact]
-    public void No_building_lies_under_the_interface_in_any_window()
+    public void No_building_or_bubble_lies_under_the_interface_in_any_window()
     {
         Open(new TownPage());
         Settle(3);
@@ -96,8 +97,21 @@ public sealed class HubTownTests : MenuTest
         {
             Screen.Resize(width, height);
             Settle();
-            Assert.All(Scenes.AllComponents<HubBuildHighlight>(),
-                building => Assert.Null(Interface.ElementAt(PixelOf(building.Object.Name))));
+            Assert.Equal(TownSite.All.Count, Scenes.AllComponents<HubBuildBubble>().Count(bubble => bubble.IsShown));
+            foreach (var bubble in Scenes.AllComponents<HubBuildBubble>())
+                AssertUncovered(bubble.Button, bubble.Button.ToScreen(bubble.Button.Corner), bubble.Button.ToScreen(-bubble.Button.Corner));
+            foreach (var site in TownSite.All)
+                AssertUncovered(Building(site.Name), PixelOf(site.Name, site.Min), PixelOf(site.Name, site.Max));
+        }
+    }
+
+    static void AssertUncovered(SceneObject what, Vector2 corner, Vector2 opposite)
+    {
+        for (var i = 0; i < 25; i++)
+        {
+            var cover = Interface.ElementAt(Vector2.Lerp(corner, opposite, new Vector2(i % 5, i / 5) / 4));
+            Assert.False(cover?.GetInParents<FirstMenuViewNavigationBehaviour>() != null,
+                $"{cover} covers {what} at {Screen.Width} pixels");
         }
     }
 
@@ -112,11 +126,10 @@ public sealed class HubTownTests : MenuTest
             .Select(building => building.ResourceBubble.CountText.Text),
     ];
 
-    static Vector2 PixelOf(string building)
-    {
-        var foot = Scenes.AllComponents<HubBuildHighlight>().Single(highlight => highlight.Object.Name == building).Object.Position;
-        return Camera.Main!.ToScreen(foot + Vector3.UnitY).AsVector2();
-    }
+    static SceneObject Building(string name) => Scenes.AllComponents<HubBuildHighlight>().Single(one => one.Object.Name == name).Object;
+
+    static Vector2 PixelOf(string building, Vector2? fromFoot = null) =>
+        Camera.Main!.ToScreen(Building(building).Position + new Vector3(fromFoot ?? Vector2.UnitY, 0)).AsVector2();
 
     static void Click(string building)
     {

@@ -21,7 +21,7 @@ public sealed record TownSite(string Name, byte Tag, Vector2 Ground, float Yaw, 
     public static readonly TownSite Armory =
         new(nameof(Armory), 4, new(-1.2f, 9.2f), 14, () => Landmarks.Armory, new(-2.8f, -1.2f),
             new(2.9f, 3.3f))
-        { BubbleAt = new(-1, 2.8f) };
+        { BubbleAt = new(-2.1f, 2.35f) };
 
     public static readonly TownSite Laboratory =
         new(nameof(Laboratory), 5, new(13, 8.6f), 12, () => Landmarks.Laboratory, new(-2, -1), new(2.1f, 2.9f)) { BubbleAt = new(0, 2.9f) };

@@ -15,11 +15,11 @@ public static class ClassicView
         MenuButton arsenal = Tab("Arsenal", "ammo-box"), skills = Tab("Skills", "lightning-helix"), bonuses = Tab("Bonuses", "present");
         var store = Tab("Store", "shop");
         menu.Home.ShopButton.Active = false;
-        var customize = new PlateButton("Customize", Style.Quiet) { Anchor = Anchor.Top, Y = -150, Size = new(520, 64), FontSize = 26 };
+        var customize = new PlateButton("Customize", Style.Quiet) { Anchor = Anchor.Bottom, Y = 240, Size = new(440, 54), FontSize = 26 };
         menu.Home.Scenery.Children.Add(customize);
-        menu.Home.Scenery.Children.Add(new Column("Bar")
+        menu.Home.Scenery.Children.Add(new Row("Bar")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(250, -150), Gap = 18, FitWidth = true, FitHeight = true,
+            Anchor = Anchor.Top, Y = -150, Gap = 18, FitWidth = true, FitHeight = true,
             Children = { arsenal.Object, skills.Object, bonuses.Object, store.Object },
         });
 
@@ -45,7 +45,7 @@ public static class ClassicView
         var scenery = menu.World.AddChild("Clearing");
         scenery.Add(new EnabledDependsOfNavigationItemBehaviour(activeWhenOpen: true, menu.HomeItem));
         var camera = scenery.AddChild("Camera", new Camera { FieldOfView = 32, ShadowReach = 20 });
-        (camera.LocalPosition, camera.LocalRotation) = (new(0.12f, 1.95f, -6.9f), Directions.Euler(5, 0));
+        (camera.LocalPosition, camera.LocalRotation) = (new(0.12f, 1.95f, -6.9f), Directions.Euler(6.4f, 0));
         menu.WaitFor(Task.Run(Clearing.Build), land => land.Show(scenery));
         menu.Find<ManikinStage>().StandAt(new(0, Clearing.PlatformHeight, 0));
     }

@@ -21,20 +21,20 @@ public sealed class HomeView : Element
     public Element Scenery { get; } = new("Scenery") { Anchor = Anchor.Fill };
 
     public Element Pass { get; } = Place("Pass", Anchor.TopLeft, new(490, -20), new(560, 104));
-    public Element Promotions { get; } = Place("Promotions", Anchor.TopRight, new(-Style.ScreenMargin, -236), new(250, 432));
-    public Element Booster { get; } = Place("Booster", Anchor.TopRight, new(-Style.ScreenMargin, -128), new(250, 84));
-    public Element Bullets { get; } = Place("Bullets", Anchor.BottomRight, new(-Style.ScreenMargin, 196), new(480, 76));
+    public Element Promotions { get; } = Place("Promotions", Anchor.TopRight, new(-Style.ScreenMargin, -210), new(232, 360));
+    public Element Booster { get; } = Place("Booster", Anchor.TopRight, new(-Style.ScreenMargin, -128), new(232, 68));
+    public Element Bullets { get; } = Place("Bullets", Anchor.BottomRight, new(-Style.ScreenMargin, 196), new(480, 64));
     public Element Chests { get; } = Place("Chests", Anchor.BottomLeft, new(Style.ScreenMargin, 36), new(800, 190));
 
-    public TileButton ShopButton { get; } = new("Store", Pictures.Stall, Style.Advised)
+    public TileButton ShopButton { get; } = new("Store", Pictures.Stall)
     {
-        Anchor = Anchor.BottomRight, AnchoredPosition = new(-540, 36), Size = new(220, 140),
+        Anchor = Anchor.BottomRight, AnchoredPosition = new(-540, 36), Size = new(188, 140),
     };
 
-    public TileButton FriendsButton { get; } = new("Friends", Pictures.Sign("three-friends", Style.Green));
-    public TileButton LeaderboardButton { get; } = new("Leaderboard", Pictures.Sign("podium-winner", Style.Icon));
-    public TileButton OlympiadButton { get; } = new("Olympiad", Pictures.Sign("laurels-trophy", Style.Gold));
-    public TileButton SettingsButton { get; } = new("Settings", Pictures.Sign("cog", Style.Dim));
+    public RailButton FriendsButton { get; } = new("Friends", Pictures.Sign("three-friends", Style.Green));
+    public RailButton LeaderboardButton { get; } = new("Leaderboard", Pictures.Sign("podium-winner", Style.Icon));
+    public RailButton OlympiadButton { get; } = new("Olympiad", Pictures.Sign("laurels-trophy", Style.Gold));
+    public RailButton SettingsButton { get; } = new("Settings", Pictures.Sign("cog", Style.Dim));
 
     /// <summary>The rank's badge beside the player's name, which leads to the level track.</summary>
     public PlateButton LevelButton { get; } = new("Level", Style.Advised with { Radius = 26 })
@@ -53,7 +53,7 @@ public sealed class HomeView : Element
         home.Children.Add(home.LevelButton);
         home.Children.Add(new Column("Rail")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -164), Gap = 18, FitWidth = true, FitHeight = true,
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -168), Gap = 48, FitWidth = true, FitHeight = true,
             Children = { home.FriendsButton, home.LeaderboardButton, home.OlympiadButton, home.SettingsButton },
         });
         home.SettingsButton.Children.Add(home.AccountHint);

@@ -5,14 +5,14 @@ using Game.Ui;
 
 namespace Game.Menu;
 
-/// <summary>The column of promotion panels on the first view. They begin hidden.</summary>
+/// <summary>The first view's promotion panels. They begin hidden, and are all dark so as not to rival the play button.</summary>
 public static class PromotionsView
 {
-    const float Height = 84, TextLeft = 62, PricesHeight = 36;
+    const float Height = 68, TextLeft = 62, PricesHeight = 32;
 
     public static void AddTo(MenuFrame menu)
     {
-        var column = new Column("Panels") { Anchor = Anchor.TopRight, Gap = 20, FitWidth = true, FitHeight = true };
+        var column = new Column("Panels") { Anchor = Anchor.TopRight, Gap = 14, FitWidth = true, FitHeight = true };
         menu.Home.Promotions.Children.Add(column);
         T Add<T>(T panel) where T : PromotionPanelBehaviour
         {
@@ -26,21 +26,21 @@ public static class PromotionsView
             StarterPackPanel = Add(new StarterPackPromotionPanelBehaviour { Parts = SalePanel(width) }),
             ChatPanel = Add(new ChatPromotionPanelBehaviour
             {
-                Parts = Panel("Chat", width, Style.Plain, Pictures.Sign("chat-bubble", Style.Icon)),
+                Parts = Panel("Chat", width, Pictures.Sign("chat-bubble", Style.Icon)),
             }),
             ArenaPanel = Add(new ArenaModePromotionPanelBehaviour
             {
-                Parts = Panel("Arena", width, Style.Of(RarityToken.Rare), Pictures.Sign("crossed-swords", Style.Icon)),
+                Parts = Panel("Arena", width, Pictures.Sign("crossed-swords", Style.Icon)),
                 Item = menu.Find<SelectModeBehaviour>().NavigationItem,
             }),
             OlympiadPanel = Add(new OlympiadPromotionPanelBehaviour
             {
-                Parts = Panel("Olympiad", width, Style.Of(RarityToken.Uncommon), Pictures.Sign("trophy-cup", Style.Gold), hasTimer: true),
+                Parts = Panel("Olympiad", width, Pictures.Sign("trophy-cup", Style.Gold), hasTimer: true),
                 Item = navigation.OlympiadItem,
             }),
             FriendsPanel = Add(new FriendsPromotionPanelBehaviour
             {
-                Parts = Panel("Friends", width, Style.Plain, Pictures.Sign("three-friends", Style.Green)),
+                Parts = Panel("Friends", width, Pictures.Sign("three-friends", Style.Green)),
                 Item = navigation.FriendsItem,
             }),
         });
@@ -48,7 +48,7 @@ public static class PromotionsView
 
     static PromotionPanelParts SalePanel(float width)
     {
-        var parts = Panel("Sale", width, Style.Danger, Pictures.Of(BoxType.Premium1), hasTimer: true);
+        var parts = Panel("Sale", width, Pictures.Of(BoxType.Premium1), hasTimer: true);
         var prices = StarterPackButtonBehaviour.Build();
         (prices.View.Anchor, prices.View.Y, prices.View.Height) = (Anchor.Bottom, 8, PricesHeight);
         // Its countdown goes on, to end the sale's price in time, but the panel shows one already.
@@ -58,20 +58,20 @@ public static class PromotionsView
         return parts;
     }
 
-    static PromotionPanelParts Panel(string name, float width, PlateLook look, Sprite picture, bool hasTimer = false)
+    static PromotionPanelParts Panel(string name, float width, Sprite picture, bool hasTimer = false)
     {
         var title = new Heading("Title")
         {
-            Anchor = Anchor.TopEdge, OffsetMin = new(TextLeft, hasTimer ? -46 : 6 - Height), OffsetMax = new(-8, -6), Align = Align.Middle,
-            FontSize = Style.TextSize, MinFontSize = Style.SmallSize, Wraps = !hasTimer,
+            Anchor = Anchor.TopEdge, OffsetMin = new(TextLeft, hasTimer ? -36 : 2 - Height), OffsetMax = new(-4, -2), Align = Align.Middle,
+            FontSize = Style.SmallSize, Wraps = !hasTimer,
         };
         var time = new BodyText("Time")
         {
-            Anchor = Anchor.TopEdge, OffsetMin = new(TextLeft, -74), OffsetMax = new(-8, -42), Align = Align.Middle, Active = hasTimer,
-            MinFontSize = Style.SmallSize, Color = Style.Gold, Outline = Style.Ink, Wraps = false,
+            Anchor = Anchor.TopEdge, OffsetMin = new(TextLeft, -62), OffsetMax = new(-4, -32), Align = Align.Middle, Active = hasTimer,
+            FontSize = Style.SmallSize, Color = Style.Gold, Outline = Style.Ink, Wraps = false,
         };
-        var icon = new IconView("Picture", picture, Height, Color.White) { Anchor = Anchor.TopLeft, X = -24, Angle = 6 };
-        var button = new PlateButton($"{name} promotion", look)
+        var icon = new IconView("Picture", picture, 54, Color.White) { Anchor = Anchor.TopLeft, AnchoredPosition = new(8, -7) };
+        var button = new PlateButton($"{name} promotion", Style.Quiet)
         {
             Size = new(width, Height), Active = false, Face = { Children = { icon, title, time } },
         };

@@ -36,7 +36,7 @@ public sealed class DeveloperSettingsBehaviour : Component
         SetDefaults();
         RenderServers();
         CloseButton.Clicked.Listen(this, _ => Close());
-        SimulateMatchButton.Clicked.Listen(this, _ => SimulateMatch().Forget());
+        SimulateMatchButton.Clicked.Listen(this, _ => SimulateMatch().Succeeds().Forget());
         ClearCacheButton.Clicked.Listen(this, _ => ClearCache());
         TutorialButton.Clicked.Listen(this, _ => SearchMatchBehaviour.LoadTutorialHive().Forget());
         DebugPlayerToggle.IsOn = RuntimeDebug.DebugPlayerEnabled;
@@ -86,18 +86,10 @@ public sealed class DeveloperSettingsBehaviour : Component
     static async Task SimulateMatch()
     {
         if (!RuntimeDebug.IsMetaDevelop()) return;
-        try
-        {
-            var result = new MetaGameResult { Exp = 100, Honor = 100, Rating = 100, Place = 1, SeasonPoints = 1000 };
-            await Executor.ExecuteAsync(new PostResultsRequest("", result, serverAuthorized: false, userGroup: null));
-            if (await Executor.ExecuteAsync<Meta.AuthResult>(new GetPlayerRequest()) is not { Player: { } player }) return;
-            MetaManager.Instance.MetaPlayer.UpdateValue(player, byPause: false);
-        }
-        catch (HttpException e)
-        {
-            Serilog.Log.Warning(Logger.Events.Exception, e);
-            return;
-        }
+        var result = new MetaGameResult { Exp = 100, Honor = 100, Rating = 100, Place = 1, SeasonPoints = 1000 };
+        await Executor.ExecuteAsync(new PostResultsRequest("", result, serverAuthorized: false, userGroup: null));
+        if (await Executor.ExecuteAsync<Meta.AuthResult>(new GetPlayerRequest()) is not { Player: { } player }) return;
+        MetaManager.Instance.MetaPlayer.UpdateValue(player, byPause: false);
         BattlePassRootBehaviour.Instance?.Refresh();
         MenuSound.Play(Sound.ButtonClick);
     }

@@ -1,6 +1,5 @@
 using System.Reactive;
 using System.Reactive.Linq;
-using Game.Shell;
 using Game.Shop;
 using Game.Ui;
 
@@ -19,7 +18,7 @@ static class HubResourceReceiveAnimator
     /// <summary>Emits once, when the player's currencies may change.</summary>
     public static IObservable<Unit> Animate(Currency currency)
     {
-        if (currencySounds.TryGetValue(currency, out var sound)) SoundsManagerBehaviour.PlaySound(SceneType.Menu, sound);
+        if (currencySounds.TryGetValue(currency, out var sound)) MenuSound.Play(sound);
         return Observable.Return(Unit.Default);
     }
 }

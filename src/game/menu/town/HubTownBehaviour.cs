@@ -103,14 +103,14 @@ public sealed class HubTownBehaviour : Component
         foreach (var building in NavigateBuildBehaviours)
             building.ClickListener.Listen(this, item =>
             {
-                SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.ButtonClick);
+                MenuSound.Click();
                 NavigateTo(item);
             });
     }
 
     static void Collect(HubBuildResourceBehaviour building, Build? build)
     {
-        SoundsManagerBehaviour.PlaySound(SceneType.Menu, Sound.ButtonClick);
+        MenuSound.Play(Sound.ButtonClick);
         if (build == null) return;
         if (build.Count <= 0) ShowResourceEmptyMessage(build);
         else GetResourceFromBuild(build, updatePlayerImmediately: false)

@@ -24,11 +24,11 @@ public static class BoosterMenuView
     static BoostStatusBehaviour Status()
     {
         var shine = new Plate("On") { Anchor = Anchor.Fill, Look = Style.Of(RarityToken.Rare) with { Radius = 20, Lip = 0 } };
-        var icon = new IconView("Icon", Pictures.Booster, 68, Color.White) { Anchor = Anchor.Left, X = 12 };
+        var icon = new IconView("Icon", Pictures.Booster, 54, Color.White) { Anchor = Anchor.Left, X = 8 };
         var title = OfferParts.Caption("Title", GetString("Booster"), 166, Style.SmallSize);
-        var time = OfferParts.Caption("Time", "", 166, 30);
-        (title.Anchor, title.AnchoredPosition, title.Color) = (Anchor.TopRight, new(-8, -4), Style.Gold);
-        (time.Anchor, time.AnchoredPosition) = (Anchor.BottomRight, new(-8, 4));
+        var time = OfferParts.Caption("Time", "", 166, Style.SmallSize);
+        (title.Anchor, title.AnchoredPosition, title.Color) = (Anchor.TopRight, new(-4, -2), Style.Gold);
+        (time.Anchor, time.AnchoredPosition) = (Anchor.BottomRight, new(-4, 3));
         var button = new PlateButton("Booster", Style.Quiet) { Anchor = Anchor.Fill, Face = { Children = { shine, icon, title, time } } };
         shine.WhenFirstShown(() => BounceWithBlinkAnimation.Build(shine).SetState(true));
         return button.Add(new BoostStatusBehaviour

@@ -44,6 +44,7 @@ public sealed class ChestBehaviour : Component
         WaitingObject.Active = status == BoxStatus.Processing;
         UnlockObject.Active = status == BoxStatus.Unlock;
         Animation.SetState(status == BoxStatus.Unlock);
+        OpenButton.Face.Opacity = status == null ? 0.86f : 1;
         OpenButton.Look = status switch
         {
             BoxStatus.Lock => Style.Quiet,

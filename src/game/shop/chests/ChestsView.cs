@@ -35,7 +35,8 @@ public static class ChestsView
                     (picture = new("Picture", null, 120, Color.White) { Y = 26 }),
                     (canTake = new Plate("Take")
                     {
-                        Anchor = Anchor.Bottom, Y = 14, Size = new(SpawnWidth - 16, 46), Look = Style.Main with { Radius = 16, Lip = 0 },
+                        Anchor = Anchor.Bottom, Y = 14, Size = new(SpawnWidth - 16, 46),
+                        Look = Style.Advised with { Radius = 16, Lip = 0 },
                     }),
                     (bar = new("Progress")
                     {

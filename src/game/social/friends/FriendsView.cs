@@ -23,23 +23,16 @@ public static class FriendsView
         menu.Services.Add(new FriendRequestCounterBehaviour(AddHighlight(menu.Home.FriendsButton)));
     }
 
-    static MenuButton AddHighlight(TileButton button)
+    /// <summary>The highlight is a mark alone: the button is never selected, and its picture and caption keep their colours.</summary>
+    static MenuButton AddHighlight(RailButton button)
     {
-        var highlight = new Plate("Highlight")
-        {
-            Anchor = Anchor.Fill, Look = Style.Highlight, Active = false, Children = { new NewsMark { Active = true } },
-        };
-        var icon = button.First<IconView>()!;
-        button.Face.Children.Add(highlight);
-        highlight.ToFirst();
-
-        // The button leads to a screen and is never selected.
-        var unused = new Image("Selected") { Active = false };
-        button.Children.Add(unused);
+        var mark = new NewsMark("Highlight");
+        var (image, label) = (new Image("Unused") { Active = false }, new Label("Unused") { Active = false });
+        foreach (var part in (Element[])[mark, image, label]) button.Children.Add(part);
         return button.Add(new MenuButton
         {
-            HighlightPanel = highlight, ButtonText = button.Caption, Icon = icon,
-            SelectedPanel = unused, SimplePanel = button.Face, SelectedPoint = unused,
+            HighlightPanel = mark, SimplePanel = button.Face,
+            ButtonText = label, Icon = image, SelectedPanel = image, SelectedPoint = image,
         });
     }
 

@@ -9,5 +9,7 @@ public sealed class ClassicPage : MenuPage
 {
     public override string About => "the classic first view, in place of the hub town";
 
+    public override double SecondsBeforeScreenshot => 3.5;
+
     protected override void BeforeMenu() => Sandbox.SetRemote("ab_newMenuEnabled", "false");
 }

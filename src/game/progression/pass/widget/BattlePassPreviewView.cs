@@ -36,7 +36,7 @@ public static class BattlePassPreviewView
             Face = { Children = { icon, title, status } }, Children = { ready },
         };
         // It covers the title: the bar must show its count, and below the widget are the town's bubbles.
-        var hint = new PlateButton("PassHint", Style.Main with { Radius = 22, Lip = 4 })
+        var hint = new PlateButton("PassHint", Style.Advised with { Radius = 22, Lip = 4 })
         {
             Anchor = Anchor.TopLeft, AnchoredPosition = new(102, -5), Size = new(266, 38),
             FontSize = 26, Text = GetString("Get").ToUpper() + "!", Active = false,
