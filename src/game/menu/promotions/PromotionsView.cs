@@ -67,8 +67,8 @@ public static class PromotionsView
         };
         var time = new BodyText("Time")
         {
-            Anchor = Anchor.TopEdge, OffsetMin = new(TextLeft, -62), OffsetMax = new(-4, -32), Align = Align.Middle, Active = hasTimer,
-            FontSize = Style.SmallSize, Color = Style.Gold, Outline = Style.Ink, Wraps = false,
+            Anchor = Anchor.TopEdge, OffsetMin = new(TextLeft - 8, -63), OffsetMax = new(4, -30), Align = Align.Middle,
+            Active = hasTimer, FontSize = Style.SmallSize, Color = Style.Gold, Outline = Style.Ink, Wraps = false,
         };
         var icon = new IconView("Picture", picture, 54, Color.White) { Anchor = Anchor.TopLeft, AnchoredPosition = new(8, -7) };
         var button = new PlateButton($"{name} promotion", Style.Quiet)

@@ -13,14 +13,14 @@ static class HubBubbleView
 
     public static HubBuildResourceBubble Resource(Currency currency)
     {
-        var (panel, button) = Bubble(paper, Pictures.Of(currency, 1), out _, out var count);
-        (count.Color, count.Outline, count.Active) = (Style.Ink, Color.Clear, true);
+        var (panel, button) = Bubble(Pictures.Of(currency, 1), out _, out var count);
+        count.Active = true;
         return panel.Add(new HubBuildResourceBubble { Button = button, CountText = count });
     }
 
     public static HubBuildNavigateBubble Navigate()
     {
-        var (panel, button) = Bubble(Style.Advised with { Radius = 24, Lip = 4 }, null, out var icon, out var text);
+        var (panel, button) = Bubble(null, out var icon, out var text);
         return panel.Add(new HubBuildNavigateBubble { Button = button, Image = icon, Text = text });
     }
 
@@ -34,13 +34,13 @@ static class HubBubbleView
         },
     };
 
-    static (Element Panel, Button Button) Bubble(PlateLook look, Sprite? sprite, out Image icon, out Heading text)
+    static (Element Panel, Button Button) Bubble(Sprite? sprite, out Image icon, out Heading text)
     {
-        var button = new PlateButton("Button", look) { Anchor = Anchor.Fill, Margin = 0, IgnoresLayout = true };
+        var button = new PlateButton("Button", paper) { Anchor = Anchor.Fill, Margin = 0, IgnoresLayout = true };
         var tail = new Plate("Tail")
         {
             Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Y = -4, Size = new(TailSide), Angle = 45, IgnoresLayout = true,
-            Look = look with { Top = look.Bottom, Radius = 4, Lip = 0, Gloss = 0, Edge = Color.Clear },
+            Look = paper with { Top = paper.Bottom, Radius = 4, Lip = 0, Gloss = 0, Edge = Color.Clear },
         };
         var panel = new Row("Bubble")
         {
@@ -50,7 +50,11 @@ static class HubBubbleView
                 tail,
                 button,
                 (icon = new IconView("Icon", sprite, 54, Color.White) { Active = sprite != null }),
-                (text = new("Text") { FontSize = Style.TextSize, Wraps = false, FitWidth = true, FitHeight = true, Active = false }),
+                (text = new("Text")
+                {
+                    FontSize = Style.TextSize, Color = Style.Ink, Outline = Color.Clear, Wraps = false, FitWidth = true, FitHeight = true,
+                    Active = false,
+                }),
             },
         };
         return (panel, button);

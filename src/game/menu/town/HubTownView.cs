@@ -1,4 +1,6 @@
 using System.Numerics;
+using Game.Backend;
+using Game.Content;
 using Game.Content.Town;
 using Game.Shop;
 using Game.Ui;
@@ -65,8 +67,11 @@ public sealed class HubTownView
     public HubBuildNavigateBehaviour Level { get; }
 
     /// <summary>The bar at the foot of the level's building.</summary>
-    public Bar Experience { get; } =
-        new("Experience") { Anchor = Anchor.Center, Size = new(130, 16), BlocksTouches = false, Active = false };
+    public Bar Experience { get; } = new("Experience")
+    {
+        Anchor = Anchor.Center, X = 10, Size = new(110, 18), Color = Style.Of(RarityToken.Uncommon).Top, BlocksTouches = false,
+        Active = false, Children = { new IconView("Icon", Pictures.Experience, 40, Color.White) { Anchor = Anchor.Left, X = -28 } },
+    };
 
     public static void AddTo(MenuFrame menu)
     {

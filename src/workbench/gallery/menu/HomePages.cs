@@ -1,8 +1,19 @@
+using LocalBackend.Store;
+
 namespace Workbench.Gallery;
 
 public sealed class HomePage : MenuPage
 {
     public override string About => "the menu as it starts; every screen can be reached from here";
+}
+
+public sealed class NewcomerTownPage : MenuPage
+{
+    public override string About => "the hub town before the first match: no promotions yet, and the monument shows the experience";
+
+    protected override int Level => 1;
+
+    private protected override void Arrange(SavedPlayer saved) => (saved.Player.GameCount, saved.Player.Experience) = (0, 5);
 }
 
 public sealed class ClassicPage : MenuPage
