@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Reactive.Linq;
 using Game.Battle.Core;
 
 namespace Game.Battle.Server;
@@ -9,23 +11,41 @@ namespace Game.Battle.Server;
 static class StartPositions
 {
     const float BaseRadius = 10;
+    const int MinAllyRadius = 30, MaxAllyRadius = 60;
 
-    /// <summary>A bot lands at its own point, or near a teammate who has not landed by these rules yet, such as a person.</summary>
+    /// <summary>
+    /// A bot lands at its own point, or near a teammate who has not landed by these rules yet, such as a person. It picks again when that
+    /// person moves away from it.
+    /// </summary>
     public static void PlaceBots(Engine engine)
     {
         var (hive, world) = (engine.Hive, engine.World);
-        var placed = new HashSet<byte>();
+        var placed = new Dictionary<byte, Position2>();
         foreach (var bot in world.GetAllPlayers().FindAll(player => player.IsNpc())) Place(bot).Forget();
+        engine.GetTrigger<PositionTrigger>().Listener.Where(pick => !placed.ContainsKey(pick.Emitter)).Listen(Follow);
 
         async Task Place(Actors.Player bot)
         {
             await Wait.Seconds(Chance.Float(3, 7));
             var position = bot.Orientation.Position3.ToPosition2();
             foreach (var ally in hive.GetAllies(bot.Identity) ?? [])
-                if (!placed.Contains(ally.Identity) && world.GetPlayer(ally.Identity) is { } teammate)
-                    position = Around(teammate.Orientation.Position3.ToPosition2(), RichRandom.NextRange(30, 60));
-            engine.Dispatch(new PositionAction(bot.Identity, position));
-            placed.Add(bot.Identity);
+                if (!placed.ContainsKey(ally.Identity) && world.GetPlayer(ally.Identity) is { } teammate)
+                    position = Near(teammate.Orientation.Position3.ToPosition2());
+            Pick(bot.Identity, position);
+        }
+
+        void Follow(PositionTrigger.Arg pick)
+        {
+            foreach (var ally in hive.GetAllies(pick.Emitter) ?? [])
+                if (placed.TryGetValue(ally.Identity, out var position)
+                    && Vector2.Distance(position.ToVector2(), pick.Position.ToVector2()) > MaxAllyRadius)
+                    Pick(ally.Identity, Near(pick.Position));
+        }
+
+        void Pick(byte bot, Position2 position)
+        {
+            placed[bot] = position;
+            engine.Dispatch(new PositionAction(bot, position));
         }
     }
 
@@ -40,6 +60,8 @@ static class StartPositions
             engine.Dispatch(new PositionAction(actor.Identity, Around(actor.Point.ToPosition2(), BaseRadius)));
         }
     }
+
+    static Position2 Near(Position2 ally) => Around(ally, RichRandom.NextRange(MinAllyRadius, MaxAllyRadius));
 
     static Position2 Around(Position2 centre, float radius) => (centre.ToVector2() + radius * Chance.InsideUnitCircle()).ToPosition2();
 }
