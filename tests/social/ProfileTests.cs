@@ -49,6 +49,15 @@ public class ProfileTests : MenuTest
     }
 
     [Fact]
+    public void A_name_that_is_cut_short_keeps_the_mark_of_a_bot()
+    {
+        var label = new Game.Ui.PlayerNameText("Name", widest: 220) { FontSize = 24 };
+        label.Show("Wolfgang Amadeus the Long [bot]");
+        Assert.Matches(@"^Wolf.*… \[bot]$", label.Text);
+        Assert.InRange(label.PreferredWidth, 0, 220);
+    }
+
+    [Fact]
     public void Without_the_gold_nothing_is_sent()
     {
         Open(new ProfilePage { Edit = saved => saved.Player.NicknameChangeCount = 1 });

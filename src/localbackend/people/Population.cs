@@ -27,8 +27,7 @@ sealed record PopulationOrigin(int Seed, long CreatedAt, string Country)
 /// </summary>
 sealed class Population
 {
-    /// <summary>Ends the name of everybody who is not a person.</summary>
-    public const string BotMark = " [bot]";
+    public const string BotMark = Game.Ui.PlayerNameText.BotMark;
 
     const string IdPrefix = "bot";
     const double MsPerDay = TimeSpan.MillisecondsPerDay;

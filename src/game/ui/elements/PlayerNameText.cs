@@ -2,9 +2,15 @@ using System.Globalization;
 
 namespace Game.Ui;
 
-/// <summary>A name that a player chose: one line, no tags, and cut short with an ellipsis where it is wider than allowed.</summary>
+/// <summary>
+/// A name that a player chose: one line, no tags, and cut short with an ellipsis where it is wider than allowed. The mark of a
+/// computer-run player is never cut.
+/// </summary>
 public class PlayerNameText : BodyText
 {
+    /// <summary>Ends the name of everybody who is not a person.</summary>
+    public const string BotMark = " [bot]";
+
     readonly float widest;
 
     public PlayerNameText(string name, float widest) : base(name)
@@ -17,9 +23,10 @@ public class PlayerNameText : BodyText
     /// <summary>Call it after setting the font and its size.</summary>
     public void Show(string? playerName)
     {
-        var whole = new StringInfo((playerName ?? "").ReplaceLineEndings(" "));
-        Text = whole.String;
-        for (var length = whole.LengthInTextElements - 1; length > 0 && PreferredWidth > widest; length--)
-            Text = whole.SubstringByTextElements(0, length) + "…";
+        var whole = Text = (playerName ?? "").ReplaceLineEndings(" ");
+        var mark = whole.EndsWith(BotMark, StringComparison.Ordinal) ? BotMark : "";
+        var name = new StringInfo(whole[..^mark.Length]);
+        for (var length = name.LengthInTextElements - 1; length > 0 && PreferredWidth > widest; length--)
+            Text = $"{name.SubstringByTextElements(0, length)}…{mark}";
     }
 }
