@@ -170,6 +170,21 @@ public class PeopleCallsTests : BackendFixture
         Assert.Equal((DayOfWeek.Monday, 0, 0), (Clock.UtcNow.DayOfWeek, OwnPoints(), PointsAt(0)));
     }
 
+    [Fact]
+    public void A_keen_player_climbs_the_board_faster_than_the_others_move()
+    {
+        var token = SignIn();
+        List<int> places = [];
+        for (var day = 0; day < 7; day++)
+        {
+            for (var match = 0; match < 8; match++) Play(token, MatchMode.Classic, place: 4, rating: 10);
+            Pass(86_400);
+            places.Add((int)Get("/leaderboard/position", token)["position"]!);
+        }
+        Assert.Equal(places.Distinct().OrderDescending(), places);
+        Assert.InRange(places[0] - places[^1], 100, 600);
+    }
+
     static void Pass(double seconds) => Clock.SetUtc(Clock.UtcNow.AddSeconds(seconds));
 
     JObject Get(string path, string token)

@@ -50,6 +50,11 @@ public class BoardTests : MenuTest
         Assert.Equal(Enumerable.Range(1, 9), places.Select(label => int.Parse(label.Text)).Order());
         Assert.InRange(List.ScrollRect.Content.Children.Count(), 9, 10);
         Assert.Contains(middle!.Name, Views.Texts);
+
+        var arrivals = 0;
+        using var subscription = List.ScrollToUpdate.Subscribe(_ => arrivals++);
+        foreach (var y in new[] { 500, float.MaxValue, float.MaxValue, 0, float.MaxValue }) PinsAt(y);
+        Assert.Equal(2, arrivals);
     }
 
     [Fact]
@@ -94,6 +99,36 @@ public class BoardTests : MenuTest
         Press(KeyCode.Escape);
         Tap("Olympiad");
         Assert.Contains(List.Items!, row => row is { IsOwn: true, Points: 40 });
+    }
+
+    [Fact]
+    public void A_new_visit_shows_the_new_week_while_the_return_from_a_card_keeps_the_board()
+    {
+        Open(new OlympiadPage());
+        var rows = List.Items!;
+        Sandbox.Complete(Menu.PlayerInfo!.ShowOlympiadPlayerStats((OlympiadPlayer)rows[0]!));
+        Settle();
+        Press(KeyCode.Escape);
+        Assert.Same(rows, List.Items);
+
+        Press(KeyCode.Escape);
+        Clock.SetUtc(DateTime.UnixEpoch.AddMilliseconds(Week.At(Clock.UnixMilliseconds).End + 1000));
+        Settle();
+        Tap("Olympiad");
+        Assert.Equal(0, List.Items![0]!.Points);
+        Assert.StartsWith("FINISHES: 6", Views.TextOf("Countdown"));
+    }
+
+    [Fact]
+    public void The_check_for_the_next_edition_reopens_the_menu_five_seconds_after_its_start()
+    {
+        Open(new RatingPage());
+        var menu = MainMenuBehaviour.Instance;
+        OlympiadRootBehaviour.Instance!.CheckStart();
+        Clock.SetUtc(DateTime.UnixEpoch.AddMilliseconds(Week.At(Clock.UnixMilliseconds).End - 2000));
+        Sandbox.Run(6);
+        Assert.Same(menu, MainMenuBehaviour.Instance);
+        Sandbox.RunUntil(() => MainMenuBehaviour.Instance != menu);
     }
 
     [Fact]

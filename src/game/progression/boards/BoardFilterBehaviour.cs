@@ -1,16 +1,18 @@
 using System.Reactive.Linq;
 using System.Reactive.Subjects;
 using Game.Menu;
+using Game.Ui;
 
 namespace Game.Progression;
 
-/// <summary>Loads the board of the tab that is on.</summary>
+/// <summary>Loads the board of the tab that is on, anew at each visit of its screen.</summary>
 public abstract class BoardFilterBehaviour<TFilter, TRow> : Component where TRow : TopPlayer
 {
     readonly Subject<TRow?[]> items = new();
     int latestLoad;
-    bool hasFailed;
+    bool isStale;
 
+    public required UiNavogationItemBehaviour Screen { get; init; }
     public required IReadOnlyList<LeaderBoardToogleBehaviour<TFilter>> Toggles { get; init; }
 
     /// <summary>Each value is a whole board, in which a null row is a gap. It is empty while one is being loaded.</summary>
@@ -23,7 +25,7 @@ public abstract class BoardFilterBehaviour<TFilter, TRow> : Component where TRow
         items.OnNext([]);
         var rows = await Load(filter).WhileBusy().EndWith(this);
         if (load != latestLoad) return;
-        hasFailed = rows == null;
+        isStale = rows == null;
         if (rows != null) items.OnNext(rows);
         else OnFailed(filter);
     }
@@ -36,13 +38,14 @@ public abstract class BoardFilterBehaviour<TFilter, TRow> : Component where TRow
 
     protected override void Started()
     {
+        Screen.Closed += _ => isStale = true;
         foreach (var toggle in Toggles)
             toggle.FiterTogle.States.Where(isOn => isOn).Listen(this, _ => UpdateFilter(toggle.FilterType).Forget());
     }
 
-    // Without this a board that failed would stay empty for as long as its tab is on.
+    // A screen that was only covered, by a player's card for instance, keeps its rows and its scroll position.
     protected override void Enabled()
     {
-        if (hasFailed) UpdateFilter(Toggles.First(toggle => toggle.FiterTogle.IsOn).FilterType).Forget();
+        if (isStale) UpdateFilter(Toggles.First(toggle => toggle.FiterTogle.IsOn).FilterType).Forget();
     }
 }

@@ -24,7 +24,7 @@ public abstract class BaseScrollContentBehaviour<TData, TView> : Component where
     public TView? BottomPin { get; init; }
     public float Spacing { get; init; }
 
-    /// <summary>Emits once each time the list is scrolled beyond its end.</summary>
+    /// <summary>Emits once each time the list is scrolled to its end.</summary>
     public IObservable<Unit> ScrollToUpdate => scrollToUpdateSubject;
 
     public float ViewPortHeight => Math.Min(Content.Height, ScrollRect.Height);
@@ -105,7 +105,7 @@ public abstract class BaseScrollContentBehaviour<TData, TView> : Component where
 
     void OnScrolled()
     {
-        var isAtEnd = Content.Y > Content.Height - ViewPortHeight;
+        var isAtEnd = Content.Y >= Content.Height - ViewPortHeight;
         if (isAtEnd && !wasAtEnd) scrollToUpdateSubject.OnNext(default);
         wasAtEnd = isAtEnd;
         Recycle();

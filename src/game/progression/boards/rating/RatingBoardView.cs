@@ -17,16 +17,16 @@ public static class RatingBoardView
         menu.Texts.LeaderboardTitleText = screen.Title;
         menu.Navigation.LeaderboardItem = menu.AddScreen(screen);
         menu.PreparePictures(Enumerable.Range(1, Ranks.Count).Select(MenuItemStorageBehaviour.GetRankIcon));
-        screen.WhenFirstShown(() => Fill(screen, menu.Texts));
+        screen.WhenFirstShown(() => Fill(screen, menu));
     }
 
-    static void Fill(MenuScreen screen, UiTextBehaviour texts)
+    static void Fill(MenuScreen screen, MenuFrame menu)
     {
         var name = new PlayerNameText("OwnName", SidePanel.ContentWidth) { FontSize = Style.TitleSize, Outline = Style.Ink };
         var rank = SidePanel.Line("Rank", Style.HeadingSize, 80);
         var rating = new AmountView("OwnRating", PlayerCells.RatingIcon, Style.HugeSize);
         var showcase = new SidePanel(null, name, rank, rating);
-        var table = BoardView.Table();
+        var (texts, table) = (menu.Texts, BoardView.Table());
         rank.Color = Style.Gold;
         texts.RatingText = table.AddTitle(BoardView.Place);
         texts.NameText = table.AddTitle(BoardView.Name);
@@ -46,7 +46,7 @@ public static class RatingBoardView
                 ScrollRect = table.Scroll, Spacing = TablePanel.RowGap, ItemTemplate = Row,
                 TopPin = AddPin(table, Anchor.TopLeft), BottomPin = AddPin(table, Anchor.BottomLeft),
             }),
-            Filter = screen.Add(new RatingBoardFilterBehaviour { Toggles = tabs }),
+            Filter = screen.Add(new RatingBoardFilterBehaviour { Screen = menu.Navigation.LeaderboardItem!, Toggles = tabs }),
             RankImage = showcase.Picture, RankText = rank, NameText = name, RatingText = rating.Number,
         });
     }
