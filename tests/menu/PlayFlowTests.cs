@@ -110,16 +110,20 @@ public class PlayFlowTests : EngineTest
     public void A_player_who_cannot_pay_gets_one_offer_and_no_search()
     {
         Open(new ModesPage());
-        var shop = new Shop
-        {
-            ShopBehaviour = null!, AnchorInShopLayout = null!, PackPopupBehaviour = null!,
-            CurrencyShopBehaviour = null!, CornBehaviour = null!, CurrencyOfferBehaviour = null!,
-        };
-        RootMenuNavigationBehaviour.Instance!.ShopNavigationBehaviour = shop;
+        var shop = RootMenuNavigationBehaviour.Instance!.ShopNavigationBehaviour!;
         (Player.Hard, Player.Corn) = (5, 2);
-        Views.Tap("Arena");
-        Views.Tap("Duel");
-        Assert.Equal([(ProductType.Hard, 6), (ProductType.Corn, 3)], shop.Offers);
+        (bool Gold, bool Food) Offered(string mode)
+        {
+            Views.Tap(mode);
+            GameLoop.Run(0.6);
+            return (shop.CurrencyOfferBehaviour.IsOpen, shop.CornBehaviour.IsOpen);
+        }
+
+        Assert.Equal((true, false), Offered("Arena"));
+        Decline(); // the advert
+        Decline(); // the paid offer that follows it
+        Assert.Equal((false, true), Offered("Duel"));
+        Decline();
         Assert.Empty(finds);
 
         Views.Tap("Solo");
@@ -256,6 +260,12 @@ public class PlayFlowTests : EngineTest
         GameLoop.Run(0.5);
     }
 
+    static void Decline()
+    {
+        Views.Keys.Tap(KeyCode.Escape);
+        GameLoop.Run(0.6);
+    }
+
     static UiNavogationItemBehaviour AddScreen()
     {
         var menu = RootMenuNavigationBehaviour.Instance!;
@@ -263,16 +273,5 @@ public class PlayFlowTests : EngineTest
         menu.Object.AddChild("Screen", screen).Active = false;
         menu.AddedChild(screen);
         return screen;
-    }
-
-    sealed class Shop : ShopNavigationBehaviour
-    {
-        public List<(ProductType, int)> Offers { get; } = [];
-
-        public override IObservable<bool> NavigateToBuyCurrency(ProductType type, int amount)
-        {
-            Offers.Add((type, amount));
-            return Observable.Return(false);
-        }
     }
 }

@@ -8,7 +8,7 @@ using Game.Ui;
 namespace Game.Shop;
 
 /// <summary>The ways into the shop, and the flows for a player who cannot pay a price. A flow starts with or without subscribers.</summary>
-public class ShopNavigationBehaviour : Component
+public sealed class ShopNavigationBehaviour : Component
 {
     public required ShopBehaviour ShopBehaviour { get; init; }
     public required NeedMoreCurrencyPopupBehaviour CurrencyShopBehaviour { get; init; }
@@ -40,7 +40,7 @@ public class ShopNavigationBehaviour : Component
     /// Offers the currency that the player lacks for a price. True means that he got some, and the caller may try again. The flow
     /// may answer false while its popup is still open, or never answer at all.
     /// </summary>
-    public virtual IObservable<bool> NavigateToBuyCurrency(ProductType type, int value)
+    public IObservable<bool> NavigateToBuyCurrency(ProductType type, int value)
     {
         if (Remotes.Instance.CurrencyBuyOfferEnabled && CurrencyOfferBehaviour.IsBuyAvailable(type, value))
         {
@@ -106,14 +106,15 @@ public class ShopNavigationBehaviour : Component
     public void NavigateToShopViaPopup(ProductType type, string? title = null, string? body = null)
     {
         if (type == ProductType.Box && OfferRootBehaviour.TryShowOffer(OfferTriggerType.NotEnoughCards, out _)) return;
-        var sure = GetString("Sure").ToUpper();
+        var (sure, no) = (GetString("Sure").ToUpper(), GetString("No thanks").ToUpper());
         PopupObservable.MakeSure(SceneType.Menu, popup =>
         {
             popup.TitleText = title ?? GetString("Go to shop?").ToUpper();
             popup.BodyText = body ?? GetString("Do you want to go to shop");
             popup.DescriptionText = "";
             popup.OutSideTapClose = false;
-            popup.InitButtons(sure, GetString("No thanks").ToUpper());
+            popup.InitButtons(sure, no);
+            popup.CancelButton = no;
         }, sure, () => LeaveFor(type), negative: null);
     }
 

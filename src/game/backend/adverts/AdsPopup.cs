@@ -29,14 +29,15 @@ public static class AdsPopup
     public static async Task<bool> MakeSureIsPauseMatchSearch()
     {
         if (MatchSearch is not { IsRunning: true }) return true;
-        var sure = GetString("Sure").ToUpper();
+        var (sure, no) = (GetString("Sure").ToUpper(), GetString("No thanks").ToUpper());
         return await new MakeSurePopupObservable(SceneType.Menu, popup =>
         {
             popup.TitleText = GetString("Are you sure?").ToUpper();
             popup.BodyText = GetString("Game search will stop, but will resume after watching").ToUpper();
             popup.DescriptionText = "";
             popup.OutSideTapClose = false;
-            popup.InitButtons(sure, GetString("No thanks").ToUpper());
+            popup.InitButtons(sure, no);
+            popup.CancelButton = no;
         }, sure).DefaultIfEmpty();
     }
 

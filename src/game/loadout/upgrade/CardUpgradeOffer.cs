@@ -78,14 +78,15 @@ public sealed class CardUpgradeOffer : ViewBehaviour
     void ConfirmClose()
     {
         MenuSound.Play(Sound.ButtonClick);
-        var sure = GetString("Sure").ToUpper();
+        var (sure, no) = (GetString("Sure").ToUpper(), GetString("No thanks").ToUpper());
         PopupObservable.MakeSure(SceneType.Menu, popup =>
         {
             popup.TitleText = GetString("Are you sure?").ToUpper();
             popup.BodyText = GetString("If you close the offer, it will disappear forever!").ToUpper();
             popup.DescriptionText = "";
             popup.OutSideTapClose = false;
-            popup.InitButtons(sure, GetString("No thanks").ToUpper());
+            popup.InitButtons(sure, no);
+            popup.CancelButton = no;
         }, sure, Close, null);
     }
 

@@ -124,13 +124,14 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
 
     static IObservable<bool> ConfirmPurchase()
     {
-        var yes = GetString("Yes").ToUpper();
+        var (yes, no) = (GetString("Yes").ToUpper(), GetString("No thanks").ToUpper());
         return new MakeSurePopupObservable(SceneType.Menu, popup =>
         {
             popup.TitleText = GetString("Are you sure?").ToUpper();
             (popup.BodyText, popup.DescriptionText) = (GetString("Are you sure you want to make purchase?"), "");
             popup.OutSideTapClose = false;
-            popup.InitButtons(new ButtonConfig(GetString("No thanks").ToUpper()), new ButtonConfig(yes, ButtonTypeStyle.Yellow));
+            popup.InitButtons(new ButtonConfig(no), new ButtonConfig(yes, ButtonTypeStyle.Yellow));
+            popup.CancelButton = no;
         }, yes).DefaultIfEmpty();
     }
 

@@ -35,6 +35,9 @@ public sealed class PopupBehaviour : Component
     /// <summary>The text of the button that Enter presses: the yellow or else the first one, unless set after the buttons.</summary>
     public string? MainButton { get => buttonsBehaviour.MainButton; set => buttonsBehaviour.MainButton = value; }
 
+    /// <summary>The text of the button that Escape presses in a popup that cannot be dismissed. To be set after the buttons.</summary>
+    public string? CancelButton { get => buttonsBehaviour.CancelButton; set => buttonsBehaviour.CancelButton = value; }
+
     public string TitleText { get => titleText.Text; set => titleText.Text = value; }
 
     public string BodyText { get => bodyText.Text; set => bodyText.Text = value; }

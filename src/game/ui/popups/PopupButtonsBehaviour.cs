@@ -21,10 +21,13 @@ public sealed class PopupButtonsBehaviour : Component
     /// <summary>The text of the button that Enter presses.</summary>
     public string? MainButton { get; set; }
 
+    /// <summary>The text of the button that Escape presses.</summary>
+    public string? CancelButton { get; set; }
+
     public void HideAllButton()
     {
         foreach (var button in buttons) button.Object.Active = false;
-        MainButton = null;
+        MainButton = CancelButton = null;
         UpdateWidth();
     }
 
@@ -48,7 +51,8 @@ public sealed class PopupButtonsBehaviour : Component
     {
         var button = PopupButtonBehaviour.Template.Clone(rectTransform).Get<PopupButtonBehaviour>()!;
         button.Clicked += text => ButtonClicked?.Invoke(text);
-        button.Object.Add(new KeyFinger(() => Keyboard.IsPressed(KeyCode.Enter) && button.ButtonText == MainButton));
+        button.Object.Add(new KeyFinger(() => Keyboard.IsPressed(KeyCode.Enter) && button.ButtonText == MainButton
+            || Keyboard.IsPressed(KeyCode.Escape) && button.ButtonText == CancelButton));
         buttons.Add(button);
         return button;
     }
