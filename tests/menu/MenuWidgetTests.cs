@@ -23,7 +23,7 @@ public class MenuWidgetTests : EngineTest
         [
             (Pictures.Of(Currency.Soft, 3), GetProductIcon(ProductType.Soft, 3)),
             (Pictures.Of(Currency.Hard, 1), GetProductIcon(ProductType.Hard, 0)),
-            (Pictures.Of(Currency.Soft, 5), GetProductIcon(ProductType.Soft, int.MaxValue)),
+            (Pictures.Of(Currency.Soft, 6), GetProductIcon(ProductType.Soft, int.MaxValue)),
             (Pictures.Of(BoxType.Premium2, isLarge: true), GetProductIcon(ProductType.Box, (int)BoxType.Premium2)),
             (Pictures.Of(BoxType.Bronze, isLarge: true), GetProductIcon(ProductType.Pass, -1)),
             (Pictures.Of(Currency.Soft, 2), GetRewardIcon(RewardType.Soft, "900")),

@@ -6,7 +6,7 @@ namespace Game.Content;
 /// <summary>What the currencies look like, from a handful to more than one can carry.</summary>
 static class Treasures
 {
-    public const int Sizes = 5;
+    public const int Sizes = 6;
 
     public static Mesh Of(Currency currency, int size)
     {
@@ -23,7 +23,10 @@ static class Treasures
     /// <summary>Rows on rows, the upper ones shorter; the largest piles are two deep and have lost something in front.</summary>
     static void Pile(MeshBuilder m, int size, Vector3 one, Action<MeshBuilder> build)
     {
-        int[] rows = size switch { 1 => [1], 2 => [2, 1], 3 => [2, 2, 1], 4 => [3, 2, 2, 1], _ => [3, 3, 3, 2, 1] };
+        int[] rows = size switch
+        {
+            1 => [1], 2 => [2, 1], 3 => [2, 2, 1], 4 => [3, 2, 2, 1], 5 => [3, 3, 3, 2, 1], _ => [4, 4, 4, 3, 3, 2, 1],
+        };
         var depth = size > 3 ? 2 : 1;
         for (var z = 0; z < depth; z++)
             for (var row = 0; row < rows.Length; row++)
