@@ -17,9 +17,9 @@ public class OfferPopupTests : MenuTest
 
     [Theory]
     [InlineData(4, 41, null)]
-    [InlineData(5, 2, null)]
-    [InlineData(5, 41, "Pack")]
-    [InlineData(11, 41, "Weapon sale")]
+    [InlineData(7, 2, null)]
+    [InlineData(7, 41, "Pack")]
+    [InlineData(13, 41, "Weapon sale")]
     [InlineData(4, 58, "Box sale")]
     public void A_start_offer_shows_by_its_frequency_and_only_a_box_sale_returns_in_the_same_session(int session, int games, string? popup)
     {
@@ -32,6 +32,26 @@ public class OfferPopupTests : MenuTest
         Sandbox.OpenMenu();
         Settle(2);
         Assert.Equal(popup == "Box sale" ? popup : null, OpenPopup);
+    }
+
+    [Fact]
+    public void Even_a_player_who_buys_nothing_starts_most_sessions_without_an_offer_and_hardly_any_with_two()
+    {
+        Open(new GreetingPage());
+        var offers = ShopManager.Instance.OfferData!;
+        bool IsDue(IOfferTrigger offer, int frequency, int count) =>
+            offer.OfferTrigger is OfferTriggerType.GameLaunch or OfferTriggerType.ReturnFromMatch && count % frequency == 0;
+        int Popups(int session, int games) => new[]
+        {
+            session <= SubscriptionBehaviour.MaxBoosterShowCount,
+            offers.Packs!.Exists(pack => IsDue(pack, pack.Def.Frequency, session)),
+            offers.WeaponSales!.Exists(sale => IsDue(sale, sale.Frequency, session)),
+            offers.BoxSales!.Exists(sale => IsDue(sale, sale.Frequency, games)),
+        }.Count(opens => opens);
+
+        var starts = Enumerable.Range(1, 100).Select(session => Popups(session, games: 3 * session)).ToArray();
+        Assert.All([starts[..20], starts], first => Assert.InRange(first.Count(popups => popups > 0), 1, first.Length / 3));
+        Assert.InRange(starts.Count(popups => popups > 1), 0, 3);
     }
 
     [Fact]
