@@ -33,11 +33,13 @@ public class PurchaseTests : MenuTest
         Player.Boosts!.Count + (Player.Subscription != null ? 1 : 0), Sandbox.StoredPlayer.Season.IsElite ? 1 : 0);
 
     /// <summary>Every item on sale, with what the player was promised beside the contents of its chest.</summary>
-    static List<(IShopBuyable Item, Goods Promise, string Chest)> EveryItem()
+    static IEnumerable<(IShopBuyable Item, Goods Promise, string Chest)> EveryItem()
     {
+        // One gun is on sale at a time. They come first, before a chest brings them.
+        while (Offers.WeaponSales is [{ IsAvailable: true } sale]) yield return Case(sale, new(Soft: sale.Soft, Cards: 6));
+
         var units = Catalogue.Microtransactions!;
-        var packs = Offers.Packs!.Where(pack => pack.Def.ColoredBullet is "" or "red");
-        return
+        (IShopBuyable, Goods, string)[] others =
         [
             .. Catalogue.Soft!.Select(item => Case(item, new(Soft: item.Count!.Value))),
             .. Catalogue.Hard!.Select(item => Case(item, new(Hard: item.Count!.Value))),
@@ -48,23 +50,23 @@ public class PurchaseTests : MenuTest
             .. units.Select(unit => (Unit: unit, Count: unit.HardCost == 0 ? 1 : 3)).Select(buy => Case(
                 new ShopMicrotransaction(buy.Unit, buy.Count),
                 new(Soft: buy.Unit.SoftCount * buy.Count, Hard: -buy.Unit.HardCost * buy.Count, Corn: buy.Unit.CornCount * buy.Count))),
-            .. packs.Select(pack => Case(pack, new(Hard: pack.Def.Hard, Kits: pack.Def.Kit, Skins: pack.Def.Skin == "" ? 0 : 1,
+            .. Offers.Packs!.Select(pack => Case(pack, new(Hard: pack.Def.Hard, Kits: pack.Def.Kit, Skins: pack.Def.Skin == "" ? 0 : 1,
                 Bullets: pack.HasBullets ? 1 : 0), pack.Def.ChestType)),
-            .. Catalogue.Bullets!.Where(bullet => bullet.Id != "red").Select(item => Case(item, new(Bullets: 1))),
+            .. Catalogue.Bullets!.Select(item => Case(item, new(Bullets: 1))),
             .. Offers.Resources!.Select(item => Case(item, new(Soft: item.Def.SoftCount, Hard: item.Def.HardCount))),
             .. Offers.BoxSales!.Select(item => Case(item, new(Hard: item.HardCount), item.Def.ChestType)),
-            .. Offers.WeaponSales!.Select(item => Case(item, new(Soft: item.Soft, Cards: 6))),
-            .. Offers.WeaponUpgrades!.Where(offer => offer.Rarity == RarityToken.Common).Select(Upgrade),
             Case(Catalogue.Boosts![0], new(Boosters: 1)),
             Case(Catalogue.Subscriptions![0], new(Boosters: 1)),
             Case(Catalogue.Passes![0], new(Passes: 1)),
         ];
+        foreach (var other in others) yield return other;
+        foreach (var offer in Offers.WeaponUpgrades!) yield return Upgrade(offer);
 
         static int CountIf(ShopProduct item, ProductType type) => item.Type == type ? item.Count!.Value : 0;
 
         static (IShopBuyable, Goods, string) Upgrade(OfferWeaponUpgrade offer)
         {
-            offer.CardId = "100101";
+            offer.CardId = Player.Cards!.First(card => card.Token!.Rarity == offer.Rarity).ItemId;
             var steps = GameMeta.GetRarityPattern(offer.Rarity);
             return Case(offer, new(Soft: steps.SoftSteps[offer.Level], Cards: steps.CardsSteps[offer.Level]));
         }
@@ -80,18 +82,28 @@ public class PurchaseTests : MenuTest
     [Fact]
     public void Everything_on_sale_can_be_bought_and_gives_exactly_what_it_promised()
     {
-        Open(new ShopPage { Edit = saved => (saved.Player.Hard, saved.Player.Corn, saved.Player.Experience) = (2000, 0, 2000) });
+        Open(new ShopPage
+        {
+            Edit = saved =>
+            {
+                (saved.Player.Hard, saved.Player.Corn, saved.Player.Experience) = (2000, 0, 100_000);
+                saved.Player.Cards!.RemoveAll(card => !card.ItemId.StartsWith("1001"));
+            },
+        });
         Sandbox.FrameSeconds = 0.05;
         Loot? revealed = null;
         Player.BoxOpened += (loot, _) => revealed = loot;
         var chests = Catalogue.Chests!;
         foreach (var (item, promise, chestType) in EveryItem())
         {
-            var before = Owned;
+            // A colour is sold both in a pack and alone.
+            if (item is ShopBullet) Sandbox.EditPlayer(saved => saved.Player.ColoredBullets!.Clear());
+            var (before, loaded) = (Owned, Offers);
             var answers = Buy(item);
             if (answers is []) StandIn.Checkout!.Accept();
             Sandbox.RunUntil(() => answers is not []);
             Assert.Equal([true], answers);
+            Sandbox.RunUntil(() => Offers != loaded);
 
             var inChest = chestType == "" ? new() : new Goods(Soft: revealed!.Soft, Cards: revealed.Cards!.Sum(card => card.Count));
             Assert.Equal((item, promise), (item, Owned - before - inChest));
@@ -111,9 +123,84 @@ public class PurchaseTests : MenuTest
         Assert.Empty(LocalStore.Unconfirmed);
         Assert.Empty(PrefsStorage.Instance.PendingPurchases);
         Assert.True(Player.HasAnyPurchases);
+        Assert.Equal(8, Player.UsedOffers!.Count(id => id.StartsWith("weapon-")));
         Assert.All(Store.Products.All, product => Assert.NotNull(Store.GetProductPrice(product.ShopKey).Wait()));
 
         long CopiesOf(RarityToken rarity) => revealed!.Cards!.Where(card => card.Token!.Rarity == rarity).Sum(card => card.Count);
+    }
+
+    [Fact]
+    public void A_purchase_reports_what_was_spent_and_received_and_plays_its_sound()
+    {
+        Open(new ShopPage { Edit = saved => (saved.Player.Hard, saved.Player.Corn) = (500, 0) });
+        Device.Platform = DevicePlatform.Android; // a desktop sends no events
+        var events = ((LocalAnalytics)DeviceServices.ProductAnalytics).Events;
+        ShopProduct Product(string id) => ShopManager.Instance.ShopProducts!.First(product => product.Id == id);
+        (IShopBuyable Item, Sound? Sound, string Reported)[] cases =
+        [
+            (Product("soft1"), Sound.BuyMoney, "kq_Meta_purchaseMoney soft1, Gold PurchaseMoney 10, Money Store 110"),
+            (Product("kit2"), Sound.BuyMedkit, "kq_Meta_purchaseMedkits kit2, Gold PurchaseMedKits 11, MedKits Store 10"),
+            (Product("trap1"), Sound.LootClip, "kq_Meta_purchaseTraps trap1, Gold PurchaseMines 4, Mines Store 3"),
+            (new ShopMicrotransaction(Catalogue.Microtransactions![0], 5), null,
+                "kq_Meta_purchaseMicrotransaction soft, Gold PurchaseMicrotransaction 5, Money Microtransaction 50"),
+            (Product("hard1"), Sound.BuyGems, ""),
+            (Product("store_uncommon_1"), null, "kq_Meta_purchaseUnommonScheme store_uncommon_1"),
+            (Product("store_common_3"), null, "kq_Meta_purchaseCommonScheme store_common_3, Money PurchaseStoreBlueprint 20"),
+            (Product("premium_2"), null, "kq_Meta_purchaseBox premium_2, Gold PurchaseBoxVeteran 90"),
+        ];
+        foreach (var (item, sound, reported) in cases)
+        {
+            events.Clear();
+            var answers = Buy(item);
+            StandIn.Checkout?.Accept();
+            Sandbox.RunUntil(() => answers is not []);
+            Assert.Equal(reported, string.Join(", ", events.Select(e => Describe(e.Name, e.Args)).OfType<string>()));
+            if (sound is { } played) Assert.Contains(AssetsStorage.GetSoundData(played)!.Clip, Playing());
+        }
+        Assert.Equal("1", ((LocalAnalytics)DeviceServices.ProductAnalytics).Properties["kq_purchaseCount"]);
+
+        static IEnumerable<SoundClip?> Playing() =>
+            Scenes.AllComponents<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip);
+
+        static string? Describe(string name, IReadOnlyDictionary<string, object?>? args) =>
+            name.StartsWith("kq_Meta_") ? $"{name} {args!["productId"]}"
+            : name is not (Analytics.Resources.Spent or Analytics.Resources.Received) ? null
+            : args!.Values.Contains("Box") ? null // the reveal reports a chest's contents
+            : string.Join(' ', args.Values);
+    }
+
+    [Fact]
+    public void A_purchase_whose_reply_is_lost_is_not_sent_again_and_the_purse_shows_it()
+    {
+        Open(new ShopMoneyPage());
+        var before = Owned;
+        Executor.Transport = new LosingTransport(Executor.Transport, "shop/currencies");
+        Assert.Equal([false], Buy(Catalogue.Soft![0]));
+        Settle(15);
+        Assert.Equal(new(Soft: 110, Hard: -10), Owned - before);
+        Assert.Equal(Player.Hard, Sandbox.StoredPlayer.Player.Hard);
+    }
+
+    [Fact]
+    public void Without_a_store_nothing_has_a_price_or_is_paid_and_the_game_s_own_currencies_still_buy()
+    {
+        DeviceServices.Store = new BrokenStore();
+        Open(new ShopGoldPage());
+        Assert.Contains("LOADING...", Views.Texts);
+        Assert.DoesNotContain(Views.Texts, text => text.StartsWith('$'));
+        TapFirstCell();
+        Assert.Contains("Item was not purchased", Views.Texts);
+        Tap("OK");
+
+        Tap("Money tab");
+        TapFirstCell();
+        Assert.Equal((355, 26), (Player.Soft, Player.Hard));
+
+        static void TapFirstCell()
+        {
+            Views.Tap((Element)Menu.ShopNavigationBehaviour!.ShopBehaviour.CurrentLayout!.Groups[0].Items[0].Object);
+            Settle();
+        }
     }
 
     [Fact]
@@ -162,7 +249,9 @@ public class PurchaseTests : MenuTest
         Open(new ShopGoldPage());
         var (first, second) = (Buy(Catalogue.Hard![0]), Buy(Catalogue.Hard[1]));
         Settle();
+        var loaded = Catalogue;
         using (Sandbox.Fail("/shop/products", status: 200)) Tap("Pay");
+        Assert.NotSame(loaded, Catalogue);
         Assert.Equal([false], first);
         Assert.Equal([false], second);
         Assert.Equal([Store.Hard2Id], LocalStore.Unconfirmed.Select(purchase => purchase.StoreId));
@@ -191,5 +280,23 @@ public class PurchaseTests : MenuTest
         ShopManager.BuyItem(item).Subscribe(answers.Add);
         Sandbox.RunUntil(() => answers is not [] || StandIn.Checkout != earlier);
         return answers;
+    }
+
+    /// <summary>The backend serves the requests below a path, but its replies never arrive.</summary>
+    sealed class LosingTransport(IWebTransport transport, string path) : IWebTransport
+    {
+        public async Task Send(WebRequest request)
+        {
+            await transport.Send(request);
+            if (request.Url.Contains(path)) (request.Status, request.IsNetworkError, request.Reply) = (0, true, []);
+        }
+    }
+
+    sealed class BrokenStore : IPlatformStore
+    {
+        public bool IsAsking => false;
+
+        public void Initialize(IStoreListener listener, IReadOnlyList<(string Id, StoreProductKind Kind)> products) =>
+            Timers.After(TimeSpan.Zero, () => listener.OnInitializeFailed("PurchasingUnavailable"));
     }
 }

@@ -43,6 +43,86 @@ public class ShopScreenTests : MenuTest
         Assert.Equal((355, 26), (Player.Soft, Player.Hard));
     }
 
+    [Theory]
+    [InlineData(ProductType.Soft)]
+    [InlineData(ProductType.Hard)]
+    [InlineData(ProductType.Kit)]
+    [InlineData(ProductType.Throwable)]
+    [InlineData(ProductType.Trap)]
+    public void Each_cell_takes_the_price_and_gives_the_amount_that_it_shows(ProductType type)
+    {
+        Open(new ShopPage { Edit = saved => saved.Player.Hard = 500 });
+        Shop.NavigateTo(type);
+        Settle(2);
+        var cells = Page.Groups.Single(group => group.Type == type).Items;
+        Assert.True(cells.Count >= 3);
+        foreach (var cell in cells)
+        {
+            var (owned, gold) = (Owned(), Currency.Hard.Shown(Player.Hard));
+            var price = cell.Prices.Single(price => price.View.Active).Text.Text;
+            TapCell(cell.CurrentItem!.Id);
+            if (type == ProductType.Hard)
+            {
+                Assert.Equal(price, ((LocalStore)DeviceServices.Store).Checkout!.Listing.PriceText);
+                Tap("Pay");
+            }
+            else Assert.Equal(Number(price), gold - Currency.Hard.Shown(Player.Hard));
+            Assert.Equal(Number(cell.TitleText.Text), Owned() - owned);
+        }
+
+        static long Number(string text) => long.Parse(string.Concat(text.Where(char.IsAsciiDigit)));
+
+        long Owned() => type switch
+        {
+            ProductType.Soft => Currency.Soft.Shown(Player.Soft),
+            ProductType.Hard => Currency.Hard.Shown(Player.Hard),
+            ProductType.Kit => Player.AidKitCount,
+            ProductType.Throwable => Player.ThrowableCount,
+            _ => Player.TrapCount,
+        };
+    }
+
+    [Fact]
+    public void The_special_cells_open_what_sells_them()
+    {
+        Open(new ShopPage());
+        TapCell("boost-1");
+        Assert.True(Find<BoosterPromotion>().IsOpen);
+        Press(KeyCode.Escape);
+        TapCell("starter-1");
+        Assert.True(Shop.PackPopupBehaviour.NavigationItem.IsOpen);
+        Press(KeyCode.Escape);
+        TapCell(ShopManager.Instance.ShopData!.Passes![0].Id);
+        Assert.True(Menu.BattlePassItem!.IsOpen);
+    }
+
+    [Fact]
+    public void The_shop_opens_only_when_its_question_is_affirmed_and_a_due_box_sale_replaces_the_question()
+    {
+        Open(new ArsenalPage());
+        void Ask(ProductType type)
+        {
+            Shop.NavigateToShopViaPopup(type);
+            Settle();
+        }
+
+        Ask(ProductType.Box);
+        Press(KeyCode.Escape);
+        Assert.DoesNotContain("GO TO SHOP?", Views.Texts);
+        Assert.True(Menu.CollectionItem!.IsOpen);
+
+        Sandbox.EditPlayer(saved => saved.Player.GameCount = 44);
+        Ask(ProductType.Box);
+        Assert.True(Find<BoxSaleBehaviour>().IsOpen);
+        Assert.DoesNotContain("GO TO SHOP?", Views.Texts);
+        Press(KeyCode.Escape);
+
+        Ask(ProductType.Hard);
+        Assert.Contains("GO TO SHOP?", Views.Texts);
+        Press(KeyCode.Enter);
+        Assert.Equal([ProductType.Hard], ShownGroups);
+    }
+
     [Fact]
     public void A_chest_is_bought_through_its_popup_and_a_lack_of_gold_leads_to_the_gold_page()
     {
@@ -68,8 +148,7 @@ public class ShopScreenTests : MenuTest
         void Take(string id, bool watches = false)
         {
             TapCell(id);
-            if (watches) Settle(LocalAdvert.Length);
-            if (watches) Tap("Close");
+            if (watches) WatchAdvert();
             Shop.NavigateTo(ProductType.Blueprint);
             Settle();
         }

@@ -1,5 +1,6 @@
 using System.Reactive.Linq;
 using System.Reactive.Subjects;
+using System.Reactive.Threading.Tasks;
 using Game.Backend;
 using Game.Menu;
 using Game.Shell;
@@ -16,32 +17,45 @@ public sealed partial class ShopBuyManager
     /// <param name="ResultAction">Applies a reply, which always holds the player.</param>
     sealed record Product(Func<InAppReceipt?, BaseHttpRequest> Request, Action<PurchaseResult> ResultAction);
 
-    static IObservable<bool> SendRequest(Product product) =>
-        Complete(Executor.Execute<PurchaseResult>(product.Request(null)).WhileBusy(withTimer: true), product);
+    /// <summary>The request is never repeated: it has no key, so the backend would take it for a second purchase.</summary>
+    static IObservable<bool> SendRequest(Product product)
+    {
+        var request = Executor.Execute<PurchaseResult>(product.Request(null)).AsProcessView(SceneType.Menu, withTimer: true);
+        return Complete(request.DefaultIfEmpty().ToTask(), product, ReloadPlayer);
+    }
 
-    static IObservable<bool> BuyFromStore(string purchaseKey, Product product) => Complete(PayInStore(purchaseKey, product), product);
+    static IObservable<bool> BuyFromStore(string purchaseKey, Product product) => Complete(
+        PayInStore(purchaseKey, product), product, error => ShopManager.ShowBuyItemError(error, SharedUiPresenterBehaviour.VisibleType));
 
-    /// <summary>The store's purchase is confirmed only once the backend has granted it. Null means failure, which has been shown.</summary>
+    /// <summary>The store's purchase is confirmed only once the backend has granted it.</summary>
     static async Task<PurchaseResult?> PayInStore(string purchaseKey, Product product)
     {
         SearchMatchManager.Instance.CancelSearchGame().Forget();
         var storeId = Store.Products.Find(purchaseKey)?.StoreId;
+        var store = await Store.GetOrCreate();
+        if (storeId != null) PendingPurchases.Remember(storeId, product.Request(null));
         try
         {
-            var store = await Store.GetOrCreate();
-            if (storeId != null) PendingPurchases.Remember(storeId, product.Request(null));
             if (await store.Purchase(purchaseKey).DefaultIfEmpty() is not { } purchase) return null; // another one displaced it
             return await PendingPurchases.Redeem(purchase, product.Request);
         }
-        catch (Exception e)
+        catch (PurchaseException) when (storeId != null)
         {
-            if (e is PurchaseException && storeId != null) PendingPurchases.Forget(storeId);
-            ShopManager.ShowBuyItemError(e, SharedUiPresenterBehaviour.VisibleType);
-            return null;
+            PendingPurchases.Forget(storeId);
+            throw;
         }
     }
 
-    static IObservable<bool> Complete(Task<PurchaseResult?> payment, Product product)
+    /// <summary>Perhaps only the reply was lost. With a stale purse, the player would buy the goods a second time.</summary>
+    static void ReloadPlayer(Exception error)
+    {
+        Log.Warning(Logger.Events.Exception, error);
+        Executor.Execute<Meta.AuthResult>(new GetPlayerRequest()).Subscribe(
+            static reply => MetaManager.Instance.RefreshPlayer(reply, byPause: true),
+            static again => Log.Warning(Logger.Events.Exception, again));
+    }
+
+    static IObservable<bool> Complete(Task<PurchaseResult?> payment, Product product, Action<Exception> onFailure)
     {
         var answer = new AsyncSubject<bool>();
         Run().Forget();
@@ -49,18 +63,21 @@ public sealed partial class ShopBuyManager
 
         async Task Run()
         {
-            var isGranted = false;
+            PurchaseResult? reply = null;
             try
             {
-                if (await payment is not { Player: not null } reply) return;
-                isGranted = true;
-                product.ResultAction(reply);
+                reply = await payment;
+                if (reply?.Player != null) product.ResultAction(reply);
             }
-            catch (Exception e) { Log.Error(Logger.Events.Exception, e); }
+            catch (Exception e) when (reply == null)
+            {
+                onFailure(e);
+                return;
+            }
             finally
             {
                 // The answer comes before the reload, so that a daily box is recorded before its page is filled again.
-                answer.OnNext(isGranted);
+                answer.OnNext(reply?.Player != null);
                 answer.OnCompleted();
             }
             await ShopManager.Instance.Initialize(isRenderError: true);
