@@ -112,6 +112,21 @@ public class MenuStartTests : MenuTest
         Assert.DoesNotContain("RATE US!", Views.Texts);
     }
 
+    [Theory]
+    [InlineData(8, 2, true)]
+    [InlineData(9, 0, false)]
+    [InlineData(8, 3, false)]
+    public void The_chat_is_offered_at_every_fourth_match_until_it_was_declined_three_times(int games, int count, bool isOffered)
+    {
+        PrefsStorage.Instance.Promotions.ChatPromotionShowCount = count;
+        Open(new GreetingsPage { Edit = saved => saved.Player.GameCount = games });
+        Tap("Settings");
+        Tap("Ok");
+        Press(KeyCode.Escape);
+        Settle(2);
+        Assert.Equal(isOffered, Views.Texts.Contains("JOIN THE GAME CHAT"));
+    }
+
     /// <summary>A menu whose queue knows only the two popups that these tests use.</summary>
     sealed class GreetingsPage(int level = 12) : MenuPage
     {

@@ -66,6 +66,17 @@ public sealed class PromotionTests : MenuTest
     }
 
     [Fact]
+    public void The_friends_and_the_olympiad_open_their_screens()
+    {
+        Open(new PromotionsPage());
+        Tap("Friends promotion");
+        Assert.Same(Menu.FriendsItem, Menu.CurrentItem);
+        Press(KeyCode.Escape);
+        Tap("Olympiad promotion");
+        Assert.True(Menu.OlympiadItem!.IsOpen);
+    }
+
+    [Fact]
     public void The_arena_opens_the_modes_but_not_during_a_search()
     {
         Open(new TownPage());
