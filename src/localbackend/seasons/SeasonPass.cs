@@ -6,7 +6,6 @@ using Game.Progression;
 using Game.Util;
 using LocalBackend.Definitions;
 using LocalBackend.Store;
-using RewardCard = Game.PassModels.RewardCard;
 
 namespace LocalBackend.Seasons;
 
@@ -113,7 +112,8 @@ sealed class SeasonPass(GameDefinitions definitions, Accounting accounting, Save
             [
                 .. rewards
                     .SelectMany(reward => reward.Loot?.Cards ?? [])
-                    .GroupBy(card => card.ItemId, (id, cards) => new RewardCard { Id = id, Count = (int)cards.Sum(card => card.Count) }),
+                    .GroupBy(card => card.ItemId)
+                    .Select(cards => new PassRewardCard { Id = cards.Key, Count = (int)cards.Sum(card => card.Count) }),
             ],
         };
     }

@@ -121,10 +121,10 @@ public sealed class FinishReward
     [JsonProperty("backpacks")] public List<string>? Backpacks;
     [JsonProperty("bodies")] public List<string>? Bodies;
     [JsonProperty("sprays")] public List<string>? Sprays;
-    [JsonProperty("cards")] public List<RewardCard>? Cards;
+    [JsonProperty("cards")] public List<PassRewardCard>? Cards;
 }
 
-public sealed class RewardCard
+public sealed class PassRewardCard
 {
     [JsonProperty("id")] public string Id = "";
     [JsonProperty("count")] public int Count;

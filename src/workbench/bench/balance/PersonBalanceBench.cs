@@ -15,7 +15,7 @@ sealed class PersonBalanceBench : Benchmark
     public override void Measure(BenchReport report)
     {
         var first = Enumerable.Range(1, Beginners * FirstMatches).Select(seed => Play(seed, strength: null)).ToList();
-        var winners = first.Chunk(FirstMatches).Count(matches => matches.Any(match => match.Place == 1));
+        var winners = first.Chunk(FirstMatches).Count(matches => matches.Any(match => match.Result.Place == 1));
         report.Value("person: beginners who win one of three matches", winners / (double)Beginners, "P0", min: 0.6);
         Report(report, "first matches", first, mostWins: null);
 
@@ -25,25 +25,25 @@ sealed class PersonBalanceBench : Benchmark
 
     static void Report(BenchReport report, string what, List<Outcome> matches, double? mostWins)
     {
-        report.Value($"person, {what}: wins", matches.Count(match => match.Place == 1) / (double)matches.Count, "P0", max: mostWins);
-        report.Value($"person, {what}: kills", matches.Average(match => match.Kills), "0.0");
+        report.Value($"person, {what}: wins", matches.Count(match => match.Result.Place == 1) / (double)matches.Count, "P0", max: mostWins);
+        report.Value($"person, {what}: kills", matches.Average(match => match.Result.PlayerKillsCount), "0.0");
         report.Value($"person, {what}: survives", matches.Average(match => match.Seconds), "0 's'");
-        report.Note($"person, {what}: places", string.Join(" ", matches.Select(match => match.Place)));
+        report.Note($"person, {what}: places", string.Join(" ", matches.Select(match => match.Result.Place)));
     }
 
     /// <param name="strength">The bots' strength; null for the one that the backend gives a new player.</param>
-    static Outcome Play(int seed, int? strength)
+    public static Outcome Play(int seed, int? strength, int level = 1)
     {
         ResetEngine(seed);
         Screen.Resize(1280, 720);
         using var match = new HostedMatch { FrameSeconds = 1 / 30.0 };
-        match.Open(SampleMatches.Generate(MatchMode.Classic, new() { BotStrength = strength }, seed));
+        match.Open(SampleMatches.Generate(MatchMode.Classic, new() { BotStrength = strength }, seed, SampleMatches.NewPlayer(level)));
         ScriptedPlayer.Join(seed);
         match.RunToStart();
         var start = Clock.Seconds;
         var result = match.RunToResult();
-        return new(result.Place, result.PlayerKillsCount, Clock.Seconds - start);
+        return new(result, Clock.Seconds - start);
     }
 
-    sealed record Outcome(int Place, int Kills, double Seconds);
+    public sealed record Outcome(PlayerGameResult Result, double Seconds);
 }
