@@ -1,7 +1,13 @@
+using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Server;
+using Game.Menu;
+using Game.Backend;
 using Game.Progression;
+using Game.Storage;
+using Game.Ui;
 using GameEngine;
+using LocalBackend.People;
 using Tests.Battle;
 using Workbench.Match;
 
@@ -23,7 +29,7 @@ public class PassInBattleTests : HostedMatchTest
         var rows = Scenes.FindComponent<TasksLayoutBehaviour>(alsoInactive: true)!.ContentTransform.Children
             .Select(row => row.Get<TaskLayoutBehaviour>()!)
             .Select(row => $"{row.TitleText.Text} {row.ValueText.Text}");
-        Assert.Equal(["Defeat player 1/5", "Survive till third place or higher 0/2"], rows);
+        Assert.Equal(["Defeat player 1/5", "Survive till third place or higher 0/1"], rows);
 
         Match.Kill(2, HiveMemory.LocalIdentity);
         Match.Kill(3, HiveMemory.LocalIdentity);
@@ -35,5 +41,66 @@ public class PassInBattleTests : HostedMatchTest
         Assert.True(result.SeasonPoints > 0);
         Assert.Equal($"{result.SeasonPoints}/130", Scenes.FindComponent<BattlePassPreviewBehaviour>()!.Progress.Text);
         Assert.Equal([1 + result.PlayerKillsCount, 1], BattleTasks.Open.Select(task => task.CurrentValue));
+    }
+
+    [Fact]
+    public void Won_matches_move_the_level_and_the_boards_and_the_popups_that_are_due_come_in_their_order()
+    {
+        Match.FrameSeconds = 0.05;
+        Match.EditPlayer(saved =>
+        {
+            (saved.Player.RatingPoints, saved.SeasonPoints) = (100, 129);
+            saved.Weeks[Week.At(Clock.UnixMilliseconds).Previous.Number] = new() { IsInOlympiad = true, OlympiadPoints = 9999 };
+        });
+        PrefsStorage.Instance.Rewards.OlympiadRewardDate = Clock.UtcNow.AddDays(-1);
+        PrefsStorage.Instance.Promotions.OlympiadShowed = true;
+
+        // Only the first counts for the rating, and only the second for the olympiad.
+        var (classic, arena) = (Win(MatchMode.Classic), Win(MatchMode.Arena));
+        Match.OpenMenu();
+
+        var player = MetaManager.Instance.MetaPlayer;
+        Assert.DoesNotContain(0, (int[])[classic.Rating, arena.OlympiadPoints, arena.SeasonPoints]);
+        Assert.Equal((classic.Exp + arena.Exp, 3), (player.Experience, player.Level));
+        Assert.Equal([2, 3], player.ProgressRewards!.Select(reward => reward.Index));
+
+        Dismiss<LevelUpScreenBehaviour>("NEW RANK");
+        Dismiss<OlympiadFinishLayout>(null);
+        Dismiss<BattlePassLevelUpBehaviour>("SEASON LEVEL UP");
+        Dismiss<BattlePassTutorialBehaviour>("ANNOUNCEMENT");
+        var widget = Scenes.FindComponent<BattlePassPreviewBehaviour>(alsoInactive: true)!;
+        Assert.Equal($"{129 + classic.SeasonPoints + arena.SeasonPoints}/260", widget.Progress.Text);
+        Assert.Equal(100 + classic.Rating, OwnPoints(Menu.LeaderboardItem!));
+        Assert.Equal(arena.OlympiadPoints, OwnPoints(Menu.OlympiadItem!));
+    }
+
+    static RootMenuNavigationBehaviour Menu => RootMenuNavigationBehaviour.Instance!;
+
+    PlayerGameResult Win(MatchMode mode)
+    {
+        Match.Open(SampleHive.Create(mode));
+        Match.RunToStart();
+        Match.Kill(2, SampleHive.Person);
+        var result = Match.RunToResult(5);
+        Match.Run(1);
+        return result;
+    }
+
+    void Dismiss<T>(string? text)
+    {
+        Match.RunUntil(() => Menu.CurrentItem != Menu.HubTownItem);
+        Match.Run(1);
+        var popup = Menu.CurrentItem;
+        Assert.IsType<T>(popup);
+        if (text != null) Assert.Contains(text, Views.Texts);
+        Views.Keys.Tap(KeyCode.Escape);
+        Match.RunUntil(() => Menu.CurrentItem != popup);
+    }
+
+    int OwnPoints(UiNavogationItemBehaviour board)
+    {
+        board.Open();
+        Match.Run(1);
+        return Scenes.FindComponent<ScrollContentBehaviour>()!.Items!.First(row => row is { IsOwn: true })!.Points;
     }
 }

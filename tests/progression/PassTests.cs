@@ -85,6 +85,42 @@ public class PassTests : MenuTest
         Assert.Equal((36 - task.Cost, 2), (Player.Hard, Views.Texts.Count("GET NOW".Equals)));
     }
 
+    [Fact]
+    public void A_skip_without_enough_gold_offers_some_and_goes_on_when_the_player_has_it()
+    {
+        Open(new PassTasksPage { Edit = saved => saved.Player.Hard = 1 });
+        Tap("SkipForHard");
+        Assert.Contains("NOT ENOUGH HARD", Views.Texts);
+        Assert.Equal((1, 1), (Player.Hard, Views.Texts.Count("GET NOW".Equals)));
+        Tap("GET");
+        WatchAdvert();
+        Settle(3);
+        Assert.Equal((1, 2), (Player.Hard, Views.Texts.Count("GET NOW".Equals))); // the advert has paid just the price
+    }
+
+    [Fact]
+    public void A_refused_extension_leads_to_the_shop_and_back_to_the_offer()
+    {
+        Open(new SeasonOverPage { Edit = saved => saved.Player.Hard = 19 });
+        Tap("EXTEND SEASON");
+        Tap("NO THANKS");
+        Tap("EXTEND SEASON");
+        Tap("SURE");
+        Assert.Equal(19, Player.Hard);
+        Assert.Contains("SHOP", Views.Texts);
+        Press(KeyCode.Escape);
+        Assert.Contains("EXTEND SEASON", Views.Texts);
+    }
+
+    [Fact]
+    public void The_second_level_of_a_new_season_is_announced_and_lets_the_widget_count_from_zero()
+    {
+        Open(new PassLevelUpPage { Edit = saved => (saved.Season.Number, saved.SeasonPoints) = (2, 150) });
+        Assert.Contains("NEW SEASON", Views.Texts);
+        Assert.Contains("SEASON 2", Views.Texts);
+        Assert.Equal((2, 0), (PrefsStorage.Instance.PreviousSeasonLevel, PrefsStorage.Instance.CurrentBattlePoints));
+    }
+
     [Theory, InlineData(-11), InlineData(13)]
     public void New_tasks_come_at_midnight_utc_in_any_time_zone(int hours)
     {

@@ -20,11 +20,12 @@ public sealed class RewardFlash : Element
         Children.Add(amount);
     }
 
-    public void Show(Sprite? sprite, long count, Sound sound = Sound.PassReward)
+    /// <param name="count">Null for a thing that is not counted, such as a skin.</param>
+    public void Show(Sprite? sprite, long? count, Sound sound = Sound.PassReward)
     {
         MenuSound.Play(sound);
         playing?.Kill();
-        (picture.Sprite, amount.Text) = (sprite, $"+{count}");
+        (picture.Sprite, amount.Text) = (sprite, count == null ? "" : $"+{count}");
         (Y, Opacity, Active) = (0, 1, true);
         playing = new Sequence()
             .Then(BurstSeconds, t => Scale = 0.3f + 0.7f * t, Curves.OutBack)

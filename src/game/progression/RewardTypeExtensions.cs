@@ -1,3 +1,5 @@
+using Game.Shop;
+
 namespace Game.Progression;
 
 /// <summary>Finds a <see cref="RewardType"/> by the names and ids that the backend uses for it.</summary>
@@ -26,4 +28,12 @@ public static class RewardTypeExtensions
         !string.IsNullOrEmpty(name) && (byName.TryGetValue(name, out var type) || byName.TryGetValue(name[..^1], out type))
             ? type
             : RewardType.Medkit;
+
+    /// <summary>An amount as the player sees it: currencies have a display multiplier.</summary>
+    public static long Shown(this RewardType type, int amount) => type switch
+    {
+        RewardType.Hard => Currency.Hard.Shown(amount),
+        RewardType.Soft => Currency.Soft.Shown(amount),
+        _ => amount,
+    };
 }

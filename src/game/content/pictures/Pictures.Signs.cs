@@ -67,7 +67,7 @@ static partial class Pictures
     public static IReadOnlyDictionary<Currency, Sprite> Currencies { get; } = new Dictionary<Currency, Sprite>
     {
         [Currency.Soft] = Of(Currency.Soft, 1), [Currency.Hard] = Of(Currency.Hard, 1),
-        [Currency.Corn] = Of(Currency.Corn, 1), [Currency.Ads] = Sign("film-strip", violet),
+        [Currency.Corn] = Of(Currency.Corn, 1), [Currency.Ads] = Sign("play-button", white),
         [Currency.Pass] = Sign("ticket", orange), [Currency.Free] = Sign("present", red), [Currency.Real] = Sign("shopping-cart", white),
     };
 

@@ -27,13 +27,7 @@ public abstract class BonusItemWrapper
 
     public BoxType BoxType => BoxTypeExtensions.GetBoxTypeFromString(Value);
 
-    /// <summary>The count as the player sees it: currencies have a display multiplier.</summary>
-    public long ShownCount => Type switch
-    {
-        RewardType.Hard => Currency.Hard.Shown(Count),
-        RewardType.Soft => Currency.Soft.Shown(Count),
-        _ => Count,
-    };
+    public long ShownCount => Type.Shown(Count);
 }
 
 public class BonusBoxWrapper : BonusItemWrapper

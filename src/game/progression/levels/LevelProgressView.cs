@@ -49,19 +49,17 @@ public static class LevelProgressView
     static LevelRewardBehaviour Cell()
     {
         static Plate State(string name, PlateLook look) => new(name) { Anchor = Anchor.Fill, Look = look with { Radius = Radius } };
-        static Heading Caption(string text, Color color) => new("Caption")
-        {
-            Anchor = Anchor.BottomEdge, OffsetMin = new(8, 14), OffsetMax = new(-8, 66), Align = Align.Middle, Wraps = false,
-            Text = text.ToUpper(), Color = color, FontSize = Style.ButtonSize, MinFontSize = Style.SmallSize,
-        };
 
         Plate locked = State("NotComplete", Style.Plain), ready = State("Complete", Style.Advised);
         locked.Children.Add(new IconView("padlock", 44, Style.Icon) { Anchor = Anchor.Bottom, Y = 20 });
         ready.Children.Add(new Image("Rays") { Y = 46, Size = new(CellWidth), Sprite = Sunburst.White });
-        ready.Children.Add(Caption(GetString("Get") + "!", Style.Text));
-        ready.Children.Add(new NewsMark { Active = true, AnchoredPosition = new(-30, -30) });
+        ready.Children.Add(new GetTag { Anchor = Anchor.Bottom, Y = 20 });
         var received = State("Received", Style.Veil with { Top = Style.Shade.Fade(0.4f), Bottom = Style.Shade.Fade(0.6f) });
-        received.Children.Add(Caption(GetString("Received"), Style.Green));
+        received.Children.Add(new Heading("Caption")
+        {
+            Anchor = Anchor.BottomEdge, OffsetMin = new(8, 14), OffsetMax = new(-8, 66), Align = Align.Middle, Wraps = false,
+            Text = GetString("Received").ToUpper(), Color = Style.Green, FontSize = Style.ButtonSize, MinFontSize = Style.SmallSize,
+        });
         received.Children.Add(new CheckMark(side: 52) { Active = true });
 
         var icon = new IconView("Picture", null, 190, Color.White) { Y = 50 };

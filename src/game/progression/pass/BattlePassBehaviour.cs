@@ -11,6 +11,7 @@ public sealed class BattlePassBehaviour : UiNavogationItemsBehaviour
     public required TasksBehaviour Tasks { get; init; }
     public required MenuButton SeasonButton { get; init; }
     public required MenuButton TasksButton { get; init; }
+    public required RewardFlash Flash { get; init; }
 
     /// <summary>A task can be claimed, so the next opening of the season's tab shows the tasks instead.</summary>
     public bool TaskLayoutPriority { get; set; }

@@ -15,6 +15,7 @@ public static class BattlePassView
         var (season, tasks) = (SeasonView.Build(heading, menu.Texts), DailyTasksView.Build());
         var seasonTab = MenuButtonView.Build("SeasonTab", Icons.Get("ticket"), TabWidth);
         var tasksTab = MenuButtonView.Build("TasksTab", Icons.Get("check-mark"), TabWidth);
+        var flash = new RewardFlash();
         var screen = new MenuScreen("BattlePass")
         {
             Title = { Text = GetString("Battle pass").ToUpper() },
@@ -34,6 +35,7 @@ public static class BattlePassView
                         Children = { seasonTab.Object, tasksTab.Object },
                     },
                     Offer(menu),
+                    flash,
                 },
             },
         };
@@ -43,7 +45,7 @@ public static class BattlePassView
         return menu.Navigation.BattlePassItem = menu.AddScreen(screen, new BattlePassBehaviour
         {
             Parent = menu.Navigation, NavigationItem = NavigationItems.BattlePass,
-            Season = season, Tasks = tasks, SeasonButton = seasonTab, TasksButton = tasksTab,
+            Season = season, Tasks = tasks, SeasonButton = seasonTab, TasksButton = tasksTab, Flash = flash,
         });
     }
 

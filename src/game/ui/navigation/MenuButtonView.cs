@@ -12,6 +12,7 @@ public static class MenuButtonView
 
         var button = new PlateButton(name, Style.Quiet) { Size = new(width, 92) };
         Plate selected = Ground("Selected", Style.Advised), highlight = Ground("Highlight", Style.Highlight);
+        highlight.Children.Add(new NewsMark { AnchoredPosition = new(-24, -24), Active = true });
         IconView picture = Sign("Icon", icon), padlock = Sign("Lock", Icons.Get("padlock"));
         var point = new IconView("play-button", 22) { Anchor = Anchor.Right, X = -12, Active = false };
         var caption = new Heading("Title")

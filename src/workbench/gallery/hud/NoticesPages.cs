@@ -3,6 +3,7 @@ using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Render;
 using Game.Battle.Server;
+using Game.Progression;
 using GameEngine;
 
 namespace Workbench.Gallery;
@@ -130,9 +131,9 @@ public sealed class TasksPage : NoticesPage
 
     protected override void Begin()
     {
-        Tasks.AddTask("Open 3 chests", () => (1, 3));
-        Tasks.AddTask("Craft a weapon", () => (1, 1));
-        Tasks.AddTask("Deal 5000 damage with a sniper rifle in one match", () => (12, 50));
+        Tasks.AddTask(TasksNames.GetTaskName("dealDamage"), () => (4500, 6000));
+        Tasks.AddTask(TasksNames.GetTaskName("assembleWeapon"), () => (3, 3));
+        Tasks.AddTask(TasksNames.GetTaskName("finishSecond"), () => (0, 1));
         Tasks.Header.Click();
         State.RenderInvisible(true);
     }

@@ -31,8 +31,11 @@ public sealed class PassTasksPage : MenuPage
 {
     public override string About => "the day's tasks: done, begun, untouched and locked";
 
-    private protected override void Arrange(SavedPlayer saved) =>
-        (saved.Season.Tasks[0].Progress, saved.Season.Tasks[1].Progress) = (9999, 1);
+    private protected override void Arrange(SavedPlayer saved)
+    {
+        var tasks = saved.Season.Tasks;
+        (tasks[0].Progress, tasks[1].Type, tasks[1].Progress) = (9999, "takeConsumable", 1);
+    }
 
     protected override void Show() => Menu.BattlePassItem!.OpenTasks();
 }

@@ -6,7 +6,7 @@ namespace Game.Battle.Hud;
 /// <summary>The element tree of the battle tasks, below the minimap and the readout.</summary>
 public static class TasksView
 {
-    const float RowWidth = 460, ValueWidth = 152;
+    const float RowWidth = 460, ValueWidth = 160, Padding = 14;
 
     public static TasksLayoutBehaviour Build()
     {
@@ -26,15 +26,18 @@ public static class TasksView
     static Element Task()
     {
         var title = new BodyText("Task") { Anchor = Anchor.Left, FitWidth = true, FitHeight = true, Wraps = false, FontSize = 24 };
-        var value = HudStyle.Line("Progress", Anchor.Right, 0, new(ValueWidth, 44), 24);
-        value.Color = Style.Gold;
-        var done = new IconView("Done", Pictures.Sign("check-mark", Style.Green), 36, Color.White) { Anchor = Anchor.Right, X = -28 };
+        var value = HudStyle.Line("Progress", Anchor.Right, -Padding, new(ValueWidth - Padding, 44), 24);
+        (value.Color, value.Align) = (Style.Gold, Align.End);
+        var done = new IconView("Done", Pictures.Sign("check-mark", Style.Green), 36, Color.White) { Anchor = Anchor.Right, X = -Padding };
         var row = new Plate("Row")
         {
             Size = new(RowWidth, 44), Look = HudStyle.Glass,
             Children =
             {
-                new Mask("Window") { Anchor = Anchor.Fill, OffsetMin = new(14, 0), OffsetMax = new(-ValueWidth, 0), Children = { title } },
+                new Mask("Window")
+                {
+                    Anchor = Anchor.Fill, OffsetMin = new(Padding, 0), OffsetMax = new(-ValueWidth, 0), Children = { title },
+                },
                 value,
                 done,
             },

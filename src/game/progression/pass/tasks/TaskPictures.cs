@@ -21,7 +21,12 @@ static class TaskPictures
         ("Resource1", ItemDef.Resource1DefId), ("Resource2", ItemDef.Resource2DefId), ("ResourceCount", ItemDef.Resource1DefId),
     ];
 
-    public static Sprite Of(string key)
+    static readonly Dictionary<string, Sprite> made = [];
+
+    /// <summary>The cards are rebuilt at every load, and would be blank for a moment if their pictures were too.</summary>
+    public static Sprite Of(string key) => made.TryGetValue(key, out var picture) ? picture : made[key] = Make(key);
+
+    static Sprite Make(string key)
     {
         foreach (var (ending, kind) in guns)
             if (key.EndsWith(ending, StringComparison.Ordinal)) return Pictures.Large(kind);

@@ -72,14 +72,14 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
         OtherReward.Active = skin == null && other != null;
         foreach (var icon in SkinIcons) icon.Sprite = skin?.GetIcon();
         foreach (var icon in OtherIcons) icon.Sprite = other?.GetIcon();
-        ShowAmount(HardAmount, Currency.Hard, hard);
-        ShowAmount(SoftAmount, Currency.Soft, soft);
+        ShowAmount(HardAmount, hard);
+        ShowAmount(SoftAmount, soft);
     }
 
-    static void ShowAmount(AmountView view, Currency currency, Reward? reward)
+    static void ShowAmount(AmountView view, Reward? reward)
     {
         view.Active = reward != null;
-        view.Number.Text = $"+{currency.Shown(reward?.GetAmount() ?? 0)}";
+        view.Number.Text = $"+{reward?.GetShownAmount()}";
     }
 
     async Task TakeReward()
@@ -93,7 +93,7 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
         if (box != null) player.UpdateValue(box, box.BoxType, record);
         Report(reply.Rewards ?? [], box);
         player.UpdateValue(record, byPause: false);
-        if (!IsGone) Root.Refresh().Listen(this, _ => PlayTaken().Forget());
+        if (!IsGone) Root.Refresh().Listen(this, _ => PlayTaken(box == null ? reply.Rewards?.FirstOrDefault() : null).Forget());
     }
 
     static void Report(List<Reward> rewards, Box? box)
@@ -109,11 +109,13 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
                     Source.SeasonRewards, amount);
     }
 
-    async Task PlayTaken()
+    /// <param name="flashed">Null for a chest, which has a screen of its own.</param>
+    async Task PlayTaken(Reward? flashed)
     {
         Root.IsTakeReward = Animator.IsEnabled = true;
         Animator.Fire(DoneTrigger);
-        MenuSound.Play(Sound.PassReward);
+        if (flashed == null) MenuSound.Play(Sound.PassReward);
+        else Root.BattlePass.Flash.Show(flashed.GetIcon(), flashed.GetShownAmount(), Sound.PassReward);
         await Wait.Ms(TakenEffectMs);
         Rewind();
         Root.IsTakeReward = Animator.IsEnabled = false;

@@ -24,19 +24,7 @@ public static class LevelCellView
         var pair = new Element("Combined") { Anchor = Anchor.Fill, Children = { pairedSkin, pairedOther } };
         AmountView hard = new("Hard", Pictures.Currencies[Currency.Hard], 26), soft = new("Soft", Pictures.Currencies[Currency.Soft], 26);
         var amounts = new Column("Amounts") { Anchor = Anchor.BottomEdge, Y = 10, FitHeight = true, Children = { hard, soft } };
-        var tag = new Plate("Tag")
-        {
-            Anchor = Anchor.Top with { Pivot = new(0.5f) }, Y = -14, Size = new(170, 44), Look = Style.Main with { Radius = 22, Lip = 3 },
-            HasOwnLayer = true,
-            Children =
-            {
-                new Heading("Get")
-                {
-                    Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 26, MinFontSize = Style.SmallSize, Wraps = false,
-                    Text = GetString("Get").ToUpper(),
-                },
-            },
-        };
+        var tag = new GetTag { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Y = -14 };
         var rays = new Image("Rays") { Sprite = Sunburst.White, Size = new(Size.X), Y = 10 };
         var highlight = new Element("Highlight") { Anchor = Anchor.Fill, Children = { new SelectionFrame { Active = true }, tag } };
         Plate overlay = Cover("Overlay", default), flash = Cover("Flash", Color.White);
