@@ -65,7 +65,7 @@ public class PassInBattleTests : HostedMatchTest
         Assert.Equal([2, 3], player.ProgressRewards!.Select(reward => reward.Index));
 
         Dismiss<LevelUpScreenBehaviour>("NEW RANK");
-        Dismiss<OlympiadFinishLayout>(null);
+        Dismiss<OlympiadFinishLayout>(null, KeyCode.Enter); // taking the prizes opens the menu anew
         Dismiss<BattlePassLevelUpBehaviour>("SEASON LEVEL UP");
         Dismiss<BattlePassTutorialBehaviour>("ANNOUNCEMENT");
         var widget = Scenes.FindComponent<BattlePassPreviewBehaviour>(alsoInactive: true)!;
@@ -86,14 +86,14 @@ public class PassInBattleTests : HostedMatchTest
         return result;
     }
 
-    void Dismiss<T>(string? text)
+    void Dismiss<T>(string? text, KeyCode key = KeyCode.Escape)
     {
         Match.RunUntil(() => Menu.CurrentItem != Menu.HubTownItem);
         Match.Run(1);
         var popup = Menu.CurrentItem;
         Assert.IsType<T>(popup);
         if (text != null) Assert.Contains(text, Views.Texts);
-        Views.Keys.Tap(KeyCode.Escape);
+        Views.Keys.Tap(key);
         Match.RunUntil(() => Menu.CurrentItem != popup);
     }
 

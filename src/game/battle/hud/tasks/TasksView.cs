@@ -26,8 +26,8 @@ public static class TasksView
     static Element Task()
     {
         var title = new BodyText("Task") { Anchor = Anchor.Left, FitWidth = true, FitHeight = true, Wraps = false, FontSize = 24 };
-        var value = HudStyle.Line("Progress", Anchor.Right, -Padding, new(ValueWidth - Padding, 44), 24);
-        (value.Color, value.Align) = (Style.Gold, Align.End);
+        var value = HudStyle.Line("Progress", Anchor.Right, 0, new(ValueWidth - Padding, 44), 24);
+        (value.X, value.Color, value.Align) = (-Padding, Style.Gold, Align.End);
         var done = new IconView("Done", Pictures.Sign("check-mark", Style.Green), 36, Color.White) { Anchor = Anchor.Right, X = -Padding };
         var row = new Plate("Row")
         {
