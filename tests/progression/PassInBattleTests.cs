@@ -65,7 +65,14 @@ public class PassInBattleTests : HostedMatchTest
         Assert.Equal([2, 3], player.ProgressRewards!.Select(reward => reward.Index));
 
         Dismiss<LevelUpScreenBehaviour>("NEW RANK");
-        Dismiss<OlympiadFinishLayout>(null, KeyCode.Enter); // taking the prizes opens the menu anew
+
+        // Taking the prizes opens the menu anew, and no popup may be used up while that request is under way.
+        var menu = Menu;
+        Match.Latency = 0.3;
+        Dismiss<OlympiadFinishLayout>("OLYMPIAD FINISHED", KeyCode.Enter);
+        Match.RunUntil(() => Menu != menu);
+        Match.Latency = 0;
+
         Dismiss<BattlePassLevelUpBehaviour>("SEASON LEVEL UP");
         Dismiss<BattlePassTutorialBehaviour>("ANNOUNCEMENT");
         var widget = Scenes.FindComponent<BattlePassPreviewBehaviour>(alsoInactive: true)!;
@@ -86,13 +93,13 @@ public class PassInBattleTests : HostedMatchTest
         return result;
     }
 
-    void Dismiss<T>(string? text, KeyCode key = KeyCode.Escape)
+    void Dismiss<T>(string text, KeyCode key = KeyCode.Escape)
     {
-        Match.RunUntil(() => Menu.CurrentItem != Menu.HubTownItem);
+        Match.RunUntil(() => Menu.CurrentItem is { IsPopup: true });
         Match.Run(1);
         var popup = Menu.CurrentItem;
         Assert.IsType<T>(popup);
-        if (text != null) Assert.Contains(text, Views.Texts);
+        Assert.Contains(text, Views.Texts);
         Views.Keys.Tap(key);
         Match.RunUntil(() => Menu.CurrentItem != popup);
     }

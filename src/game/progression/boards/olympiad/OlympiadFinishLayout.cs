@@ -42,11 +42,7 @@ public sealed class OlympiadFinishLayout : UiNavogationItemBehaviour
         MenuSound.Play(Sound.BattlePass);
     }
 
-    protected override void Created() => GetButton.Clicked.Listen(this, _ =>
-    {
-        Collect().Forget();
-        Close();
-    });
+    protected override void Created() => GetButton.Clicked.Listen(this, _ => Collect().Forget());
 
     static string MessageOf(OlympiadReward prize) => prize.Type switch
     {
@@ -56,10 +52,18 @@ public sealed class OlympiadFinishLayout : UiNavogationItemBehaviour
         _ => "",
     };
 
-    /// <summary>After a failure the next menu offers the prizes again.</summary>
+    /// <summary>
+    /// The popup stays until the menu opens anew, or the queue would use up the next popup unseen. After a failure it closes, and the
+    /// next menu offers the prizes again.
+    /// </summary>
     async Task Collect()
     {
-        if (await Executor.Execute<OlympiadFinalRewards>(new OlympiadRequests.GetOlympiadReward()).WhileBusy() == null) return;
+        if (await Executor.Execute<OlympiadFinalRewards>(new OlympiadRequests.GetOlympiadReward()).WhileBusy() == null)
+        {
+            if (!IsGone) Close();
+            return;
+        }
+
         PrefsStorage.Instance.Rewards.OlympiadRewardDate = DateTime.MaxValue;
         if (!IsGone) SceneFactory.Open(SceneType.Menu);
     }
