@@ -58,6 +58,7 @@ public static class ShopView
             Types = [ProductType.Blueprint], LockedTemplate = ShopCellViews.LockedDailyBox,
         });
         var gold = Plain("Gold", GetString("Gold"), "gold-bar", ProductType.Hard);
+        gold.Layout.WhenFirstShown(() => menu.Texts.AdsText = Remark(gold.Groups[0]));
         var money = Plain("Money", GetString("Money"), "money-stack", ProductType.Soft);
         var resource = Plain("Resource", GetString("Resource"), "locked-chest", resources);
         resource.Scroll.OffsetMin = new(0, ShortcutHeight + Gap);
@@ -118,6 +119,18 @@ public static class ShopView
             Children = { new Panel { Anchor = Anchor.Fill, IgnoresLayout = true }, title, roomForTitle, cells },
         };
         return group.Add(new ShopLayoutGroup { ItemTemplate = template, Title = title, Content = cells });
+    }
+
+    /// <summary>Adds a line of small text opposite a group's title.</summary>
+    static BodyText Remark(ShopLayoutGroup group)
+    {
+        var remark = new BodyText("Remark")
+        {
+            Anchor = Anchor.TopRight, AnchoredPosition = new(-Padding - 10, -Padding / 2), Size = new(1300, GroupTitleHeight + Padding / 2),
+            Align = Align.End, Color = Style.Gold, MinFontSize = Style.SmallSize, Wraps = false, IgnoresLayout = true,
+        };
+        group.View.Children.Add(remark);
+        return remark;
     }
 
     static Row Shortcuts()
