@@ -14,6 +14,8 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
 {
     const int LargestBody = 256 * 1024;
 
+    readonly RecentReplies recent = new();
+
     /// <summary>Lets a player call what only the match server may, for the developer panel. DROVIK_DEVELOP switches it on.</summary>
     public bool AllowsDevelopers { get; set; } = Environment.GetEnvironmentVariable("DROVIK_DEVELOP") is { Length: > 0 };
 
@@ -22,11 +24,28 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
         routes.MapMethods(path, [verb], context => Send(context, answer(context.Request)));
 
     /// <summary>A GET route for the signed-in player that changes nothing.</summary>
-    public void MapQuery(string path, Func<HttpRequest, SavedPlayer, object?> answer) => MapForPlayer("GET", path, answer, store.Query);
+    public void MapQuery(string path, Func<HttpRequest, SavedPlayer, object?> answer) =>
+        routes.MapMethods(path, ["GET"], context => Send(context, store.Query(() => answer(context.Request, PlayerOf(context.Request)))));
 
-    /// <summary>A route for the signed-in player. Its changes are saved when it returns, and discarded when it throws.</summary>
+    /// <summary>
+    /// A route for the signed-in player. Its changes are saved when it returns, and discarded when it throws. A request whose key was
+    /// just served gets the same reply and changes nothing.
+    /// </summary>
     public void MapCommand(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer) =>
-        MapForPlayer(verb, path, answer, store.Transaction);
+        routes.MapMethods(path, [verb], async context =>
+        {
+            var (request, response) = (context.Request, context.Response);
+            await ReadBody(request);
+            (int, byte[]?) Run()
+            {
+                var reply = store.Transaction(() => answer(request, PlayerOf(request)));
+                return (response.StatusCode, Encode(reply));
+            }
+            (response.StatusCode, var body) = request.Headers[WebRequest.KeyHeader] is [{ Length: > 0 } key]
+                ? recent.GetOrRun($"{Bearer(request)} {key}", Run)
+                : Run();
+            await Send(context, body);
+        });
 
     /// <summary>A route for the match server, which alone holds the token generated at this start.</summary>
     /// <param name="forDeveloper">Answers a player's own token instead, while <see cref="AllowsDevelopers"/> is set.</param>
@@ -39,13 +58,6 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
                 : throw Refusal.UnknownToken();
             await ReadBody(context.Request);
             await Send(context, store.Transaction(() => Encoding.UTF8.GetBytes(respond(context.Request))));
-        });
-
-    void MapForPlayer(string verb, string path, Func<HttpRequest, SavedPlayer, object?> answer, Func<Func<object?>, object?> run) =>
-        routes.MapMethods(path, [verb], async context =>
-        {
-            await ReadBody(context.Request);
-            await Send(context, run(() => answer(context.Request, PlayerOf(context.Request))));
         });
 
     SavedPlayer PlayerOf(HttpRequest request)
@@ -77,10 +89,11 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
         request.HttpContext.Items[typeof(Calls)] = memory.ToArray();
     }
 
+    static byte[]? Encode(object? reply) => reply == null ? null : reply as byte[] ?? Json.AsJson(reply);
+
     static Task Send(HttpContext context, object? reply)
     {
-        if (reply == null) return Task.CompletedTask;
-        var bytes = reply as byte[] ?? Json.AsJson(reply);
+        if (Encode(reply) is not { } bytes) return Task.CompletedTask;
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = bytes.Length;
         return context.Response.Body.WriteAsync(bytes).AsTask();

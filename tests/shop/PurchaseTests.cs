@@ -182,6 +182,19 @@ public class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void A_request_that_arrives_twice_buys_once_and_a_second_purchase_buys_again()
+    {
+        Open(new ShopMoneyPage());
+        var before = Owned;
+        Executor.Transport = new RepeatingTransport(Executor.Transport);
+        Assert.Equal([true], Buy(Catalogue.Soft![0]));
+        Assert.Equal(new(Soft: 110, Hard: -10), Owned - before);
+        Assert.Equal([true], Buy(Catalogue.Soft![0]));
+        Assert.Equal(new(Soft: 220, Hard: -20), Owned - before);
+        Assert.Equal(Player.Hard, Sandbox.StoredPlayer.Player.Hard);
+    }
+
+    [Fact]
     public void Without_a_store_nothing_has_a_price_or_is_paid_and_the_game_s_own_currencies_still_buy()
     {
         DeviceServices.Store = new BrokenStore();
@@ -289,6 +302,15 @@ public class PurchaseTests : MenuTest
         {
             await transport.Send(request);
             if (request.Url.Contains(path)) (request.Status, request.IsNetworkError, request.Reply) = (0, true, []);
+        }
+    }
+
+    sealed class RepeatingTransport(IWebTransport transport) : IWebTransport
+    {
+        public async Task Send(WebRequest request)
+        {
+            await transport.Send(request);
+            await transport.Send(request);
         }
     }
 

@@ -63,6 +63,7 @@ public sealed class HttpTransport(TimeSpan limit) : IWebTransport
         };
         // Some values are not what the standard wants, such as a checksum without quotes.
         foreach (var (name, value) in request.Headers) message.Headers.TryAddWithoutValidation(name, value);
+        message.Headers.Add(WebRequest.KeyHeader, request.Key);
         if (request.Body == null) return message;
         message.Content = new ByteArrayContent(request.Body);
         message.Content.Headers.TryAddWithoutValidation("Content-Type", request.ContentType);

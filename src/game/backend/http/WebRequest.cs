@@ -5,6 +5,11 @@ namespace Game.Backend;
 /// <summary>One HTTP request and, once it has completed, its response.</summary>
 public sealed class WebRequest(string method, string url)
 {
+    public const string KeyHeader = "Idempotency-Key";
+
+    /// <summary>Lets the backend tell this request, when the network delivers it twice, from a second one like it.</summary>
+    public string Key { get; } = Guid.NewGuid().ToString("N");
+
     public string Method { get; } = method;
     public string Url { get; } = url;
     public List<(string Name, string Value)> Headers { get; } = [];

@@ -29,9 +29,9 @@ static class Clearing
         land.Tree(new(9.5f, 0, 5), Plants.Birch, 1.2f);
         land.Tree(new(-15, 0, 12), Plants.Pine, 1.4f);
         Func<MeshBuilder, Palette, Random, MeshBuilder>[] kinds = [Plants.Pine, Plants.Oak, Plants.Pine, Plants.Birch];
-        land.Scatter(90, new(-42, 10), new(42, 50), 2.4f, p => land.Tree(p, kinds[dice.Next(kinds.Length)], dice.Between(0.9f, 1.5f)));
+        land.Scatter(56, new(-36, 10), new(36, 40), 2.4f, p => land.Tree(p, kinds[dice.Next(kinds.Length)], dice.Between(0.9f, 1.5f)));
         land.Scatter(60, new(-16, -4), new(16, 12), 0.5f, p => land.Strew(p, b => b.Flowers(colors, dice)));
-        land.Scatter(160, new(-18, -5), new(18, 14), 0.3f, p => land.Strew(p, b => b.GrassTuft(colors, dice)));
+        land.Scatter(110, new(-18, -5), new(18, 14), 0.3f, p => land.Strew(p, b => b.GrassTuft(colors, dice)));
         land.Scatter(10, new(-14, 2), new(14, 14), 1, p => land.Rock(p, dice.Between(0.3f, 0.8f)));
         land.Meadow(new(-60, -12), new(60, 66));
         return land;
