@@ -8,6 +8,7 @@ static class Startup
     /// <summary>Makes the calling thread the frame loop's, applies the user's culture and sends the engine's log to the console.</summary>
     public static void InitializeProcess()
     {
+        NativeHeap.Tune();
         GameLoop.TakeThread();
         Device.UseCulture();
         EngineConsole.Written += (kind, text, error) =>

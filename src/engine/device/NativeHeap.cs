@@ -5,7 +5,10 @@ namespace GameEngine;
 /// <summary>Keeps glibc's heap, which holds the memory of Skia and of the graphics driver, from growing. Others are left alone.</summary>
 public static unsafe class NativeHeap
 {
-    const int TrimThresholdOption = -1, MapThresholdOption = -3;
+    const int TrimThresholdOption = -1, MapThresholdOption = -3, MostArenasOption = -8;
+
+    /// <summary>By itself, glibc gives nearly every thread a heap of its own, and each of them keeps what it once needed.</summary>
+    const int MostArenas = 2;
 
     /// <summary>Just above a full HD picture: those are allocated too often to have fresh pages each time.</summary>
     const int LargeBlock = 8 << 20;
@@ -19,12 +22,16 @@ public static unsafe class NativeHeap
         if (Find("malloc_trim") is not 0 and var trim) ((delegate* unmanaged<nuint, int>)trim)(0);
     }
 
-    /// <summary>Lets large blocks go back to the system when they are freed. By itself, glibc stops that after the first one.</summary>
-    internal static void Tune()
+    /// <summary>
+    /// Lets large blocks go back to the system when they are freed, which glibc by itself stops after the first one. Call it before
+    /// the program starts its threads.
+    /// </summary>
+    public static void Tune()
     {
         var set = (delegate* unmanaged<int, int, int>)Find("mallopt");
         if (set == null) return;
         set(MapThresholdOption, LargeBlock);
+        set(MostArenasOption, MostArenas);
         set(TrimThresholdOption, Reserve);
     }
 

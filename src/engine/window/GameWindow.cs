@@ -127,7 +127,6 @@ public static class GameWindow
 
     static NativeWindow Create(string title, WindowPlacement placement)
     {
-        NativeHeap.Tune();
         var created = new NativeWindow(title, placement);
         Graphics.Open();
         try { WorldRenderer.Open(); }

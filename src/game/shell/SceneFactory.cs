@@ -93,19 +93,26 @@ public static class SceneFactory
         if (Scenes.FindComponent<SocialLoginBehaviour>(alsoInactive: true) is { } social) social.IsEnabled = type != SceneType.Hive;
         if (type == SceneType.Hive)
         {
-            // Only this kind of collection returns the room of large arrays, such as those that the town was painted in.
-            if (GameWindow.IsOpen) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             var map = MapDef.GetSceneType(mapId);
             if (map != SceneType.None)
             {
                 CurrentMapScene = map;
                 Scenes.Active = await Load(map, progress);
             }
+            if (GameWindow.IsOpen) ReturnGarbage();
             currentScene = await Load(type, progress);
         }
         else Scenes.Active = currentScene = await Load(type, progress);
         SetObjectsActive(GetRootScene(), false);
         isLoadingShown = false;
+    }
+
+    /// <summary>Only this kind of collection returns the room of the large arrays that the town and the map were made in.</summary>
+    static void ReturnGarbage()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers();
+        NativeHeap.Trim();
     }
 
     /// <summary>Tracks the loading screen with a flag, because a battle without a map leaves the root scene active.</summary>

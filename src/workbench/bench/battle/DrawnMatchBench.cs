@@ -13,7 +13,7 @@ namespace Workbench.Bench.Battle;
 public sealed class DrawnMatchBench : Benchmark
 {
     const int Frames = 1200, Matches = 10, DrawnSecondsBeforeLanding = 3;
-    const double Megabyte = 1024 * 1024, LongestMatchSeconds = 900, ResultSeconds = 12;
+    const double Megabyte = 1024 * 1024, LongestMatchSeconds = 900, ResultSeconds = 12, BackgroundWorkSeconds = 10;
     const string Ms = "0 'ms'";
 
     /// <summary>The rest of a match passes in fewer frames. All are drawn, and each has more to do than one of the game.</summary>
@@ -76,6 +76,15 @@ public sealed class DrawnMatchBench : Benchmark
         return times;
     }
 
+    /// <summary>
+    /// The game prepares sounds and icons on workers after its start. They are done long before a real first match ends, so they
+    /// belong to that match's memory and not to the growth after it.
+    /// </summary>
+    static void AwaitBackgroundWork()
+    {
+        for (var passed = 0.0; passed < BackgroundWorkSeconds;) passed += BenchReport.Seconds(static () => GameLoop.Step());
+    }
+
     static void MeasureMemory(BenchReport report)
     {
         using var page = new MatchPage { After = 20, IsImmortal = true };
@@ -90,6 +99,7 @@ public sealed class DrawnMatchBench : Benchmark
             SceneFactory.Open(SceneType.Menu);
             match.RunUntil(() => SceneFactory.ActiveType == SceneType.Menu);
             match.Run(1);
+            if (i == 0) AwaitBackgroundWork();
             (page.Seed, GameWindow.IsDrawing) = (i + 1, false);
             page.Prepare();
             GameWindow.IsDrawing = true;
