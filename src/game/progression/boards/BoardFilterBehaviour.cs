@@ -14,6 +14,7 @@ public abstract class BoardFilterBehaviour<TFilter, TRow> : Component where TRow
 
     public required UiNavogationItemBehaviour Screen { get; init; }
     public required IReadOnlyList<LeaderBoardToogleBehaviour<TFilter>> Toggles { get; init; }
+    public required SceneObject FailedNotice { get; init; }
 
     /// <summary>Each value is a whole board, in which a null row is a gap. It is empty while one is being loaded.</summary>
     public IObservable<TRow?[]> ItemsListener => items;
@@ -23,9 +24,10 @@ public abstract class BoardFilterBehaviour<TFilter, TRow> : Component where TRow
         var load = ++latestLoad;
         ReportView(filter);
         items.OnNext([]);
+        FailedNotice.Active = false;
         var rows = await Load(filter).WhileBusy().EndWith(this);
         if (load != latestLoad) return;
-        isStale = rows == null;
+        FailedNotice.Active = isStale = rows == null;
         if (rows != null) items.OnNext(rows);
         else OnFailed(filter);
     }

@@ -10,7 +10,7 @@ static class BoardView
 
     public static readonly TableColumn Place = new(10, 130), Name = new(236, 450, Align.Start), Level = new(740, 170);
 
-    public static TablePanel Table() => new(above: TabHeight + 30);
+    public static TablePanel Table() => new(above: TabHeight + 30) { Children = { new LoadFailedNotice() } };
 
     /// <summary>Adds tabs that share the table's width. The first one is on.</summary>
     public static LeaderBoardToogleBehaviour<T>[] AddTabs<T>(MenuScreen screen, params (T Filter, Sprite Icon)[] filters) where T : Enum

@@ -24,8 +24,10 @@ public sealed partial class RewardsBehaviour
     {
         var rebuild = newestRebuild = new(this, layout);
         Pool.Clear();
-        if (await rebuild.After(Service.HasLibrary)) await addCards(rebuild).Succeeds();
-        if (rebuild == newestRebuild) SetUnavailableObject(layout.IsEmpty);
+        var isLoaded = await rebuild.After(Service.HasLibrary) && await addCards(rebuild).Succeeds();
+        if (rebuild != newestRebuild) return;
+        SetUnavailableObject(layout.IsEmpty && isLoaded);
+        FailedNotice.Active = layout.IsEmpty && !isLoaded;
     }
 
     // ---- daily

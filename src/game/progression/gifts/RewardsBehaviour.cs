@@ -13,6 +13,7 @@ public sealed partial class RewardsBehaviour : UiNavogationItemsBehaviour
 
     public required SceneObject UnavailablePanel { get; init; }
     public required Label UnavailableText { get; init; }
+    public required SceneObject FailedNotice { get; init; }
     public required RewardsItemPool Pool { get; init; }
     public required Func<SceneObject> WheelIcon { get; init; }
     public required Func<SceneObject> RouletteIcon { get; init; }
@@ -25,6 +26,7 @@ public sealed partial class RewardsBehaviour : UiNavogationItemsBehaviour
 
     public override void Open()
     {
+        Service.RetryFailedLoad();
         base.Open();
         SetLayout(currentLayout ?? DailyLayout);
     }

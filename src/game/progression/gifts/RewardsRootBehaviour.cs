@@ -10,8 +10,9 @@ namespace Game.Progression;
 public sealed class RewardsRootBehaviour : MetaReflectorBehaviour
 {
     readonly Dictionary<int, BonusItemWrapper> library = [];
-    readonly TaskCompletionSource<bool> libraryLoaded = new();
     readonly Subject<Unit> refreshed = new();
+    TaskCompletionSource<bool> libraryLoaded = new();
+    Task<bool>? loading;
     (DateTime From, DateTime Due)? nextRefresh;
 
     static RewardsRootBehaviour() => GameLoop.ResetParts += () => Instance = null;
@@ -28,7 +29,7 @@ public sealed class RewardsRootBehaviour : MetaReflectorBehaviour
 
     public IReadOnlyDictionary<int, BonusItemWrapper> GiftLibrary => library;
 
-    /// <summary>Completes with the library's request. After a failure there are no gifts until the menu opens again.</summary>
+    /// <summary>Completes with the library's request. After a failure there are no gifts.</summary>
     public Task<bool> HasLibrary => libraryLoaded.Task;
 
     public DailyBonuses DailyBonuses { get; } = new();
@@ -49,6 +50,17 @@ public sealed class RewardsRootBehaviour : MetaReflectorBehaviour
         nextRefresh = (Clock.UtcNow, Clock.UtcNow.AddMilliseconds(NextGiftTime));
     }
 
+    /// <summary>Loads again what has failed, so that the screen is not empty until the next menu.</summary>
+    public void RetryFailedLoad()
+    {
+        if (HasLibrary is { IsCompleted: true, Result: false })
+        {
+            libraryLoaded = new();
+            loading = Initialize().Succeeds();
+        }
+        else if (loading is { IsCompletedSuccessfully: true, Result: false }) loading = RefreshAll().Succeeds();
+    }
+
     /// <summary>Opens the thimble game. The stream emits once per gift won.</summary>
     public IObservable<Unit> OpenWheel(bool adsEnable) => ThimbleBehaviour.GetArgs(adsEnable);
 
@@ -66,14 +78,14 @@ public sealed class RewardsRootBehaviour : MetaReflectorBehaviour
         Observable
             .Merge(DailyBonuses.RefreshListener, NewcomerBonuses.RefreshListener, SubBonuses.RefreshListener)
             .Listen(this, refreshed.OnNext);
-        Initialize().Succeeds().Forget();
+        loading = Initialize().Succeeds();
         Init(p => p.HasSpeedBooster, p => p, _ => SubBonuses.Update().Forget());
     }
 
     /// <summary>Watches the calendar, not a timer: game time stands still while the machine sleeps, and the clock may be set.</summary>
     protected override void Update()
     {
-        if (nextRefresh is var (from, due) && (Clock.UtcNow >= due || Clock.UtcNow < from)) RefreshAll().Succeeds().Forget();
+        if (nextRefresh is var (from, due) && (Clock.UtcNow >= due || Clock.UtcNow < from)) loading = RefreshAll().Succeeds();
     }
 
     async Task Initialize()

@@ -30,7 +30,9 @@ public static class RewardsView
                 time,
             },
         };
+        var failed = new LoadFailedNotice();
         board.Children.Add(unavailable);
+        board.Children.Add(failed);
         var flash = new RewardFlash();
         var content = new Element("Content") { Size = new(MenuScreen.BodyWidth, 910), Children = { tabs, board, flash } };
         var screen = new MenuScreen("Rewards") { Body = { Children = { content } } };
@@ -44,7 +46,7 @@ public static class RewardsView
             Parent = menu.Navigation, NavigationItem = NavigationItems.Rewards,
             DailyLayout = daily, SubLayout = booster, NewcomerLayout = newcomer,
             UnavailablePanel = unavailable, UnavailableText = time, Pool = new(Card, unavailable), Flash = flash,
-            WheelIcon = ThimbleView.Icon, RouletteIcon = RouletteView.Icon,
+            WheelIcon = ThimbleView.Icon, RouletteIcon = RouletteView.Icon, FailedNotice = failed,
         });
         menu.Navigation.RewardsItem = rewards;
         menu.Services.Add(new RewardsRootBehaviour

@@ -28,6 +28,7 @@ public sealed class LevelProgressBehaviour : MetaReflectorBehaviour
     public required LeverProgressInfoAbility AbilityInfo { get; init; }
     public required LeverProgressInfoWeapon WeaponInfo { get; init; }
     public required RewardFlash Flash { get; init; }
+    public required SceneObject FailedNotice { get; init; }
 
     /// <summary>The share of the remaining distance that a glide covers per second.</summary>
     public float ScrollSpeed { get; init; } = 2;
@@ -54,7 +55,8 @@ public sealed class LevelProgressBehaviour : MetaReflectorBehaviour
     {
         isStale = true;
         var table = LevelProgressRoot.Instance.GetLevelRewards();
-        if (!await table.Succeeds().EndWith(this) || !IsRunning) return;
+        FailedNotice.Active = !await table.Succeeds().EndWith(this);
+        if (FailedNotice.Active || !IsRunning) return;
         isStale = false;
         Strip.Show(await table, LevelProgressRoot.Instance.GetRankRewards(), Player.Experience);
         await ScrollToReward(requestedLevel);

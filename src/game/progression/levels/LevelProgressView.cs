@@ -18,11 +18,11 @@ public static class LevelProgressView
             Anchor = Anchor.Fill, OffsetMin = new(Rim, 0), OffsetMax = new(-Rim, 0), IsVertical = false, IsHorizontal = true,
         };
         var (reward, ability, weapon) = (LevelInfoView.Reward(), LevelInfoView.Ability(), LevelInfoView.Weapon(menu.World));
-        var flash = new RewardFlash();
+        var (flash, failed) = (new RewardFlash(), new LoadFailedNotice());
         var track = new Plate("Track")
         {
             Size = new(MenuScreen.BodyWidth, LevelInfoView.Height), Look = Style.Inset with { Radius = Style.Panel.Radius },
-            Children = { scroll, reward.View, ability.View, weapon.View, flash },
+            Children = { scroll, reward.View, ability.View, weapon.View, flash, failed },
         };
         var screen = new MenuScreen("LevelProgress") { Body = { Children = { track } } };
         var strip = scroll.Add(new LevelStrip
@@ -35,7 +35,7 @@ public static class LevelProgressView
         menu.Navigation.LevelProgress = screen.Add(new LevelProgressBehaviour
         {
             NavigationItem = menu.AddScreen(screen, NavigationItems.LevelProgress), Strip = strip, Flash = flash,
-            RewardInfo = reward, AbilityInfo = ability, WeaponInfo = weapon,
+            RewardInfo = reward, AbilityInfo = ability, WeaponInfo = weapon, FailedNotice = failed,
         });
     }
 

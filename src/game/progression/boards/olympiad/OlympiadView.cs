@@ -49,7 +49,10 @@ public static class OlympiadView
         screen.Add(new OlympiadBoardBehaviour
         {
             List = table.Add(new ScrollContentBehaviour { ScrollRect = table.Scroll, Spacing = TablePanel.RowGap, ItemTemplate = Row }),
-            Filter = screen.Add(new OlympiadBoardFilterBehaviour { Screen = menu.Navigation.OlympiadItem!, Toggles = tabs }),
+            Filter = screen.Add(new OlympiadBoardFilterBehaviour
+            {
+                Screen = menu.Navigation.OlympiadItem!, Toggles = tabs, FailedNotice = table.First<LoadFailedNotice>()!,
+            }),
             Root = root, Information = menu.Find<OlympiadInformationBehaviour>(), PrizesButton = prizes, CountdownText = countdown,
         });
     }

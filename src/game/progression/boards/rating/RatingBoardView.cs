@@ -46,7 +46,10 @@ public static class RatingBoardView
                 ScrollRect = table.Scroll, Spacing = TablePanel.RowGap, ItemTemplate = Row,
                 TopPin = AddPin(table, Anchor.TopLeft), BottomPin = AddPin(table, Anchor.BottomLeft),
             }),
-            Filter = screen.Add(new RatingBoardFilterBehaviour { Screen = menu.Navigation.LeaderboardItem!, Toggles = tabs }),
+            Filter = screen.Add(new RatingBoardFilterBehaviour
+            {
+                Screen = menu.Navigation.LeaderboardItem!, Toggles = tabs, FailedNotice = table.First<LoadFailedNotice>()!,
+            }),
             RankImage = showcase.Picture, RankText = rank, NameText = name, RatingText = rating.Number,
         });
     }
