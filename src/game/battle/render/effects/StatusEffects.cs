@@ -60,6 +60,7 @@ public static class StatusEffects
         {
             Lifetime = (3, 4), Speed = (1.6f, 2.6f), Size = (0.08f, 0.17f), EndSize = 1, Spread = 22, SpawnExtents = new(22, 20, 1.5f),
             ColorOverLife = new((0, Color.White.Fade(0)), (0.15f, Color.White), (0.85f, Color.White), (1, Color.White.Fade(0))),
+            IsSheltered = MapManager.IsIndoors,
         };
         root.AddEmitter(Down, 0, flakes.Looping(130));
         return root;

@@ -41,6 +41,9 @@ public sealed class MapManager(Map map, IReadOnlyDictionary<string, ChunkArchive
     /// <summary>The plan of the loaded map, or null.</summary>
     public static MapPlan? Plan => MapPlans.Find(instance?.map.Id);
 
+    /// <summary>Whether a place lies under a roof, where no weather reaches.</summary>
+    public static bool IsIndoors(Vector3 place) => instance?.map.IsIndoors(place) ?? false;
+
     /// <summary>Opens the archives, once for each match. Phones also unpack them ahead, in the background.</summary>
     public static void Prepare()
     {

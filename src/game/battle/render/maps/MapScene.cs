@@ -27,7 +27,7 @@ public static class MapScene
         var scenery = building.GetAwaiter().GetResult();
         root.Add(new PictureKeeper(design));
         root.AddChild("Sun", design.Mood.ToLight());
-        if (design.Weather != null) AddWeather(root, design.Weather(), design.Blueprint.Ground);
+        if (design.Weather != null) AddWeather(root, design.Weather());
 
         var solids = root.AddChild("Solids");
         solids.PhysicsLayer = BattleLayers.Walls;
@@ -91,14 +91,15 @@ public static class MapScene
             Size = design.Size,
             NextChunksSqrDistance = ChunkReach * ChunkReach,
             ChunksGenerationTime = ChunksGenerationTime,
+            IsIndoors = place => design.Blueprint.Ground.At(place.Flat()).HasFlag(Use.Indoors),
             Chunks = chunks,
         };
         return new(map, archives);
     }
 
-    static void AddWeather(SceneObject root, Particles weather, GroundUse ground)
+    static void AddWeather(SceneObject root, Particles weather)
     {
-        weather.IsSheltered = place => ground.At(new(place.X, place.Z)).HasFlag(Use.Indoors);
+        weather.IsSheltered = MapManager.IsIndoors;
         root.AddChild("Weather", weather, new WeatherFollower());
     }
 
