@@ -21,7 +21,8 @@ static class Markings
     public static readonly Piece BootPrints = new(BuildBootPrints);
     public static readonly Piece Weeds = new((b, colors, dice) => b.GrassTuft(colors, dice)) { Variants = 4, Scales = (0.6f, 0.9f) };
     public static readonly Piece Chaff = new(BuildChaff) { Variants = 4 };
-    public static readonly Piece WelcomeSign = new(BuildWelcomeSign);
+
+    public static Piece Sign(string text) => new((b, colors, _) => BuildSign(b, colors, text)) { Variants = 1 };
 
     /// <summary>The camp's badge, facing the front.</summary>
     public static void Star(MeshBuilder b, float radius, Color color)
@@ -50,14 +51,16 @@ static class Markings
             b.Within(Directions.OnGround(i * 72) * 0.3f, dice.Next(180), _ => b.Mat(default, 0.4f, 0.04f, dice.Vary(Straw, 0.1f)));
     }
 
-    static void BuildWelcomeSign(MeshBuilder b, Palette colors, Random dice)
+    static void BuildSign(MeshBuilder b, Palette colors, string text)
     {
-        foreach (var side in Sides) b.Cone(new(side * 1.7f, 0, 0.2f), 0.15f, 0.13f, 2, 6, colors.Trunk, Sapwood);
+        const float letter = 0.5f;
+        var width = Lettering.WidthOf(text, letter) + 0.9f;
+        foreach (var side in Sides) b.Cone(new(side * (width / 2 - 0.25f), 0, 0.2f), 0.15f, 0.13f, 2, 6, colors.Trunk, Sapwood);
         b.Within(new(0, 1.45f, -0.15f), 0, _ =>
         {
-            b.Box(default, new(3.9f, 1.5f, 0.1f), Chalk);
-            b.Box(default, new(3.7f, 1.3f, 0.14f), Teal);
-            b.Letters("WELCOME", new(0, 0.22f, -0.08f), 0.5f, Chalk);
+            b.Box(default, new(width, 1.5f, 0.1f), Chalk);
+            b.Box(default, new(width - 0.2f, 1.3f, 0.14f), Teal);
+            b.Letters(text, new(0, 0.22f, -0.08f), letter, Chalk);
             for (var i = -1; i <= 1; i++) b.Within(new(i * 0.6f, -0.38f, -0.08f), 0, _ => Star(b, 0.2f, Yellow));
         }, pitch: 22);
     }

@@ -104,7 +104,7 @@ public static class TrainingCampMap
         start.Road(RoadStyle.Dirt(start.Colors), 3.6f, (-45, -9), (-24, -3), (-12, -0.4f), (-4.5f, -0.4f));
         start.Put(Markings.Start, 0, -1.7f);
         start.Put(Vehicles.Bus, -8.4f, 0.2f, -4);
-        start.Put(Markings.WelcomeSign, -4.6f, 5, -6);
+        start.Put(Markings.Sign("WELCOME"), -4.6f, 5, -6);
         start.Put(Quarters.Luggage, -5.2f, -2.9f);
         start.Put(Bench, -8.6f, 4.4f);
         start.Put(Quarters.PupTent(Orange), -11.6f, 7.2f, -20);
@@ -140,6 +140,7 @@ public static class TrainingCampMap
         place.Put(Drills.Target, -9.4f, 9, -8);
         place.Put(Drills.MovingZombie, -6.2f, 9.4f);
         place.Put(Drills.Target, -3, 9.2f, 10);
+        place.Put(Markings.Sign("RANGE"), -1.6f, 5.2f, -6);
 
         place.Pave(Region.Blot(9, 0.8f, 3.4f, 2.8f), trodden);
         place.Put(Kitchen.Campfire, 9, 0.8f);
@@ -150,10 +151,11 @@ public static class TrainingCampMap
 
     static void LayOutKitchen(Site place)
     {
-        place.Pave(Region.Blot(-4.6f, 6.8f, 4.6f, 3), trodden);
+        place.Pave(Region.Blot(-5, 5.6f, 4.4f, 4.4f), trodden);
         place.Put(Kitchen.Stove, -3.2f, 7.6f);
         place.Put(Kitchen.MessTable, -6.2f, 5.2f);
-        place.Put(Barrel, -0.2f, 7.8f);
+        place.Put(Kitchen.MessTable, -5.8f, 2.5f, -8);
+        place.Put(Markings.Sign("KITCHEN"), -2, 4.6f, -6);
         place.Put(Wildlife.Butterflies, -6.5f, 1.5f);
         place.Put(Kitchen.Firewood, -6.4f, 8.2f, -10);
 

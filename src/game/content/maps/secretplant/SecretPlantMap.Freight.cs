@@ -61,9 +61,10 @@ public static partial class SecretPlantMap
         site.Put(Limousine, 4.4f, 1.4f, 195);
         site.Row(Flag, 3, (5.5f, 5), (10.5f, 5));
         site.Put(HonourBoard, -9.5f, 5);
+        site.Put(Sign("HEAD OFFICE", Sodium), 7.4f, -2.2f);
         site.Put(Pieces.Bench, -5, -4.5f, 180);
         site.Put(Pieces.Bench, -10, 0, 270);
-        site.Dot(Thicket, (10, -3), (-12, -7), (6, -8));
+        site.Dot(Thicket, (11.5f, -5), (-12, -7), (6, -8));
         site.Dot(Fir, (-15.5f, 3), (15.5f, 3));
         site.Put(StreetLamp, 2.5f, -4.5f, 90);
         site.Strew(Region.Circle(1, 0, 9), 4, [Papers], onPaving: true);

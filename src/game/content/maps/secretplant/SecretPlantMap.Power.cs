@@ -110,6 +110,10 @@ public static partial class SecretPlantMap
         site.Put(Gallery, 2, -13.4f);
         site.Put(StreetLamp, 13, -6, 90);
         site.Put(WarningSign, -4.4f, 1);
+        site.Put(Van, -10, -7.2f, 8);
+        site.Put(Pallets, 6.4f, -7.2f, 20);
+        site.Dot(Cones, (-6.6f, -7.6f), (2, -6.8f));
+        site.Strew(Region.Box(0, -6.5f, 28, 4), 3, [ThinSnow, Weeds, Scrap], onPaving: true);
         site.Put(PumpHouse, -9, 16.5f);
         site.Put(Workshop, 8, 16);
     }

@@ -51,7 +51,14 @@ static class Dam
         }
         site.Put(CableReel, 23, -1.5f, 30);
         site.Put(DrumStack, -22.5f, -1.5f, 10);
-        site.Strew(Region.Box(0, -3, 17, 11), 2.6f, [Frozen.Crack, Frozen.Shards], onPaving: true);
+        site.Dot(Frozen.Hole, (1.2f, -2.2f), (-0.4f, -7.4f));
+        site.Put(Sledge, -1.6f, -2, 65);
+        site.Put(Sign("THIN ICE", Cream, Red), 7.4f, -5.5f);
+        site.Put(Brazier, -9.6f, -6.2f);
+        site.Dot(SnowPatch, (-7.2f, 1), (7, 0.4f), (-5.4f, -6.4f), (5, -7.6f), (-11.4f, -4.6f), (11.8f, -3.8f));
+        // Well within the basin, because a crack reaches far from its middle and must not run over the concrete.
+        site.Strew(Region.Polygon((-6.5f, 1), (6.5f, 1), (6.5f, -3.5f), (3.5f, -8), (-3.5f, -8), (-6.5f, -3.5f)), 2.6f,
+            [Frozen.Crack, Frozen.Shards], onPaving: true);
     }
 
     static void BuildWall(MeshBuilder b, Color face, Random dice)

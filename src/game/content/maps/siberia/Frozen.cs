@@ -14,6 +14,7 @@ static class Frozen
 
     public static readonly Piece Crack = new(BuildCrack) { Variants = 6, Scales = (0.8f, 1.5f) };
     public static readonly Piece Shards = new((b, _, dice) => BuildSlabs(b, dice, 0.16f)) { Variants = 3 };
+    public static readonly Piece Hole = new(BuildHole) { Variants = 3 };
 
     static readonly Region shore = Region.Curve(
         (-31, 20), (-27, 40), (-12, 49), (-5, 54), (5, 54), (13, 48), (32, 44), (44, 28), (41, 8), (26, -3), (4, 0), (-12, -6), (-27, 2));
@@ -23,7 +24,6 @@ static class Frozen
         Variants = 5,
         Scales = (0.95f, 1.3f)
     }.Round(2.2f, 1.8f);
-    static readonly Piece hole = new(BuildHole) { Variants = 3 };
     static readonly Piece fishRack = new Piece(BuildFishRack).Box(2.6f, 1.7f, 0.3f);
     static readonly Piece boat = new Piece(BuildBoat) { Variants = 1 }.Box(3.6f, 1.8f, 8.5f);
     static readonly Piece goal = new Piece(BuildGoal).Box(2, 0.9f, 0.8f);
@@ -31,7 +31,7 @@ static class Frozen
     static readonly Fence boards = new((b, _, _) => b.Stand(new(1, 0, 0), new(1.97f, 0.8f, 0.2f), Cream, cap: Red), 0.8f, 0.2f);
 
     static readonly Piece hut = new Piece(BuildHut) { Variants = 6, FacesCamera = true }.Box(2.2f, 2.2f, 2.2f)
-        .With(hole, 0.8f, -2.6f).Alive(Ambience.Smoke(new(0.6f, 3.1f, 0.4f), 0.5f));
+        .With(Hole, 0.8f, -2.6f).Alive(Ambience.Smoke(new(0.6f, 3.1f, 0.4f), 0.5f));
 
     /// <summary>The ice, which the roads are laid over.</summary>
     public static void LayGround(Site map)
@@ -70,7 +70,7 @@ static class Frozen
             if (i % 5 < 2) map.PutIfFree(ReedBed, point.X * 1.07f - 0.4f, point.Y * 1.1f - 2.3f, i * 50);
         map.FillCoverGaps(shore, [hummock]);
         map.Strew(shore, 3.4f, [Crack, Crack, Crack, SnowPatch, Shards], onPaving: true);
-        map.Strew(shore, 17, [hole], onPaving: true);
+        map.Strew(shore, 17, [Hole], onPaving: true);
     }
 
     static void BuildCrack(MeshBuilder b, Palette colors, Random dice)

@@ -15,6 +15,9 @@ static class GasStation
     static readonly Piece gasTank =
         new Piece((b, _, _) => Vehicles.Tank(b, new(0, 0.95f, 0), 0.9f, 3.2f, Cream, Red)).Box(1.8f, 1.9f, 3.6f);
 
+    static readonly Piece lettering =
+        new((b, _, _) => b.Within(new(0, FloorHeight, 0), 0, _ => b.Letters("NO FUEL", default, 1.1f, Cream), pitch: 90)) { Variants = 1 };
+
     /// <summary>It stands behind the pumps, where it does not hide them from the camera.</summary>
     static readonly Piece canopy =
         new Piece(BuildCanopyPosts).Round(0.4f, 3, -4.4f).Round(0.4f, 3, 4.4f).Roofed(BuildCanopy, 10.5f, 5.5f, z: 2.5f);
@@ -42,6 +45,10 @@ static class GasStation
         forecourt.Put(TyreStack, -8, 9);
         forecourt.Dot(OilDrum, (11.6f, 2.8f), (-6, 8.4f));
         forecourt.Dot(TrafficCone, (1.6f, -2.2f), (2.6f, -3));
+        forecourt.Put(Vehicles.Pickup, 5.3f, 0.2f, 172);
+        forecourt.Put(lettering, -2.5f, -4.7f);
+        forecourt.Put(DrumStack, -11.4f, -3.6f, 15);
+        forecourt.Dot(Tyre, (-9.6f, -4.4f), (12, 0.4f));
         foreach (var x in new[] { 4f, 6.6f }) forecourt.Paint(Cream, 0.15f, (x, -1.5f), (x, 2.5f));
         forecourt.Dot(Bush, (-3, 12), (18.5f, 1));
         forecourt.Strew(Region.Box(0, 1, 26, 13), 4, [Stain, Crack, Litter], onPaving: true);
