@@ -68,11 +68,16 @@ static class Views
         Assert.True(faults.Length == 0, $"{where} {Screen.Width}x{Screen.Height}: {string.Join("; ", faults)}");
     }
 
+    public static bool IsTooSmall(Label label) =>
+        label.Text.Length > 0 && OpacityOf(label) > 0 && ShownSize(label) < Style.SmallSize - 0.5f;
+
+    static float ShownSize(Label label) =>
+        label.ShownFontSize * Vector2.Distance(label.ToScreen(default), label.ToScreen(Vector2.UnitY)) / Interface.PixelsPerUnit;
+
     static string? FaultOf(Label label)
     {
         if (!label.TextFits) return $"needs {label.ShownWidth:0}x{label.PreferredHeight:0} and has {label.Width:0}x{label.Height:0}";
-        var scale = Vector2.Distance(label.ToScreen(default), label.ToScreen(Vector2.UnitY)) / Interface.PixelsPerUnit;
-        if (label.ShownFontSize * scale is var size and < Style.SmallSize - 0.5f) return $"is only {size:0} units high";
+        if (IsTooSmall(label)) return $"is only {ShownSize(label):0} units high";
         var (low, high) = (label.ToScreen(label.Corner), label.ToScreen(label.Corner + label.Size));
         var isInWindow = low.X >= -1 && high.X <= Screen.Width + 1 && low.Y >= -1 && high.Y <= Screen.Height + 1;
         return isInWindow || IsClipped(label) ? null : "leaves the window";

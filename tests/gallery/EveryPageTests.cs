@@ -7,7 +7,7 @@ namespace Tests.Gallery;
 /// <summary>A screen is checked by having a gallery page: it logs no error, and its texts fit in every language and window shape.</summary>
 public class EveryPageTests : EngineTest
 {
-    const double Frame = 0.2;
+    const double Frame = 0.2, PopInSeconds = 0.6;
 
     public static TheoryData<string> Pages => new(GalleryPage.All().Select(page => page.Name));
 
@@ -18,6 +18,8 @@ public class EveryPageTests : EngineTest
         {
             var page = Open(name, language);
             if (!page.IsScreen) return;
+            GameLoop.Step(0);
+            if (Views.Shown<Label>().Any(Views.IsTooSmall)) GameLoop.Run(PopInSeconds, Frame); // it may just be popping in
             foreach (var (width, height) in Views.WindowShapes)
             {
                 Screen.Resize(width, height);

@@ -8,7 +8,7 @@ namespace Workbench.Bench.Balance;
 /// <summary>How an average person fares in classic matches, with the scripted player standing in: as a beginner and at the top.</summary>
 sealed class PersonBalanceBench : Benchmark
 {
-    const int Beginners = 8, FirstMatches = 3, HardMatches = 10;
+    const int Beginners = 16, FirstMatches = 3, HardMatches = 10;
 
     public override bool MeasuresSpeed => false;
 
