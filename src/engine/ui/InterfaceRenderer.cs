@@ -153,7 +153,8 @@ public sealed class InterfaceRenderer : IDisposable
                 if (above == element) break;
                 shown *= above.Opacity;
             }
-            if (!piece.IsRow || IsNear(child)) Show(child, shown);
+            // Rows and buttons keep their contents near their rectangles, so those that are scrolled away need no layer yet.
+            if (!(piece.IsRow || child is Button) || IsNear(child)) Show(child, shown);
             canvas.RestoreToCount(saves);
             paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
         }

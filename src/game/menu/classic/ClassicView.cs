@@ -44,7 +44,7 @@ public static class ClassicView
     {
         var scenery = menu.World.AddChild("Clearing");
         scenery.Add(new EnabledDependsOfNavigationItemBehaviour(activeWhenOpen: true, menu.HomeItem));
-        var camera = scenery.AddChild("Camera", new Camera { FieldOfView = 32, ShadowReach = 20 });
+        var camera = scenery.AddChild("Camera", new Camera { FieldOfView = 32, ShadowReach = 20, FavorsSpeed = true });
         (camera.LocalPosition, camera.LocalRotation) = (new(0.12f, 1.95f, -6.9f), Directions.Euler(6.4f, 0));
         menu.WaitFor(Task.Run(Clearing.Build), land => land.Show(scenery));
         menu.Find<ManikinStage>().StandAt(new(0, Clearing.PlatformHeight, 0));

@@ -9,7 +9,7 @@ public class Showcase : Plate
     public Showcase(string name, float side, Sprite? picture = null) : base(name)
     {
         Look = Style.Track with { Radius = 24 };
-        light = new("Rays") { Sprite = Sunburst.White, Size = new(side * 2.2f) };
+        light = new("Rays") { Size = new(side * 2.2f) };
         Children.Add(new Mask("Light") { Anchor = Anchor.Fill, Margin = 3, Radius = 22, Children = { light } });
         Children.Add(Picture = new("Picture", picture, side, Color.White));
         LightColor = Style.Gold;
@@ -17,5 +17,6 @@ public class Showcase : Plate
 
     public IconView Picture { get; }
 
-    public Color LightColor { set => light.Color = value.Fade(0.6f); }
+    /// <summary>Each colour has rays of its own: tinting them would be the slowest part of painting a cell.</summary>
+    public Color LightColor { set => light.Sprite = Sunburst.Of(value.Fade(0.6f)); }
 }

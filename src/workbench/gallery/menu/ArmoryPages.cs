@@ -55,11 +55,15 @@ public class CardDetailsPage : ArsenalPage
 
     protected virtual string CardId => "101204";
 
-    protected override void Show()
+    /// <summary>A player comes here from the armory, so that is open already.</summary>
+    public override void Prepare()
     {
+        base.Prepare();
         base.Show();
-        Controller.SlotInformation = Card(CardId);
+        Sandbox.Run(0.3);
     }
+
+    protected override void Show() => Controller.SlotInformation = Card(CardId);
 
     /// <summary>The screen listens to its buttons from its first frame on.</summary>
     protected static void ClickSoon(Button button) => Timers.After(TimeSpan.FromSeconds(0.1), button.Click);
