@@ -52,6 +52,7 @@ public sealed class WeaponStand : Component
     {
         stage.Active = true;
         ((CameraView)Object).Texture = texture;
+        StartDrawingSoon().Forget();
     }
 
     protected override void LateUpdate()
@@ -61,4 +62,12 @@ public sealed class WeaponStand : Component
     }
 
     protected override void Disabled() => stage.Active = false;
+
+    /// <summary>The frame in which a screen opens has enough to do, and the screen is still transparent then.</summary>
+    async Task StartDrawingSoon()
+    {
+        Camera.Object.Active = false;
+        await WaitWhileRunning.Frames(2);
+        Camera.Object.Active = true;
+    }
 }
