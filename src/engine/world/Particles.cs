@@ -78,7 +78,7 @@ public sealed class Particles : PaintedComponent
     /// <summary>The physics layers whose solids stop a particle, as a mask. It has no effect on particles that follow.</summary>
     public int BlockedBy { get; set; }
 
-    /// <summary>Tells the places that weather does not reach: a particle that would end there is left out.</summary>
+    /// <summary>Returns true for a position that weather does not reach. A particle that would end there is not emitted.</summary>
     public Func<Vector3, bool>? IsSheltered { get; set; }
 
     public Color StartColor { get; set; } = Color.White;

@@ -68,7 +68,7 @@ sealed unsafe class SpriteTexture
         Graphics.Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
             PixelFormat.Rgba, PixelType.UnsignedByte, rows);
 
-    /// <summary>A software driver compiles a shader of its own for each side that is a power of two, in the middle of a fight.</summary>
+    /// <summary>Avoids sides that are powers of two: a software driver may compile a separate shader for them at first use.</summary>
     static int Side(int wanted) => wanted < 3 ? 3 : int.IsPow2(wanted) ? wanted + 1 : wanted;
 
     ~SpriteTexture()

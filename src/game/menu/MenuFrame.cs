@@ -62,7 +62,7 @@ public sealed class MenuFrame
 
     public UiTextBehaviour Texts { get; }
 
-    internal bool IsReady => work.TrueForAll(static entry => entry.Task.IsCompleted);
+    internal Task Workers => Task.WhenAll(work.Select(static entry => entry.Task));
 
     /// <summary>Adds a screen with a plain navigation item.</summary>
     public UiNavogationItemBehaviour AddScreen(Element screen, NavigationItems id = NavigationItems.None) =>

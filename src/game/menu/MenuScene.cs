@@ -87,7 +87,7 @@ public static class MenuScene
             features[i](menu);
             yield return (float)i / features.Length;
         }
-        while (!menu.IsReady) yield return 1;
+        for (var workers = menu.Workers; !Scenes.WaitBriefly(workers);) yield return 1;
         menu.Complete();
     }
 }

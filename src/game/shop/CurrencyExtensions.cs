@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Backend;
 
 namespace Game.Shop;
 
@@ -12,6 +13,14 @@ public static class CurrencyExtensions
 
     /// <summary>The currency of a wire name. An unknown name throws.</summary>
     public static Currency GetCurrencyFromString(string? name) => byWireName[name ?? ""];
+
+    /// <summary>A stored amount as labels show it: money and gold are multiplied.</summary>
+    public static long Shown(this Currency currency, long amount) => amount * currency switch
+    {
+        Currency.Soft => Remotes.Instance.SoftVisualMultiplier,
+        Currency.Hard => Remotes.Instance.HardVisualMultiplier,
+        _ => 1,
+    };
 
     /// <summary>A price as a cell shows it. The caller applies the display multiplier.</summary>
     public static string GetPriceLabel(this Currency currency, float price) => currency switch

@@ -90,7 +90,7 @@ public sealed class SelectModeBehaviour : ViewBehaviour
     void InitializeButtons()
     {
         var (remotes, common) = (Remotes.Instance, Common);
-        long Shown(int gold) => gold * remotes.HardVisualMultiplier;
+        static long Shown(int gold) => Currency.Hard.Shown(gold);
         string Prize(int gold) => string.Format(GetString("1st place - {0} gold"), Shown(gold));
 
         ArenaButton.Object.Active = remotes.ArenaEnabled;

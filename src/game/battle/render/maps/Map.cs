@@ -27,7 +27,7 @@ public sealed class Map
     /// <summary>Streaming may begin this many milliseconds before the start. It also ends the choice of the drop zone.</summary>
     public int ChunksGenerationTime { get; init; }
 
-    /// <summary>Tells the places that lie under a roof.</summary>
+    /// <summary>Returns whether a position lies under a roof.</summary>
     public Func<Vector3, bool> IsIndoors { get; init; } = _ => false;
 
     public IReadOnlyList<MapChunk> Chunks { get; init; } = [];

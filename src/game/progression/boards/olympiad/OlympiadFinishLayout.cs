@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Menu;
 using Game.Shell;
+using Game.Shop;
 using Game.Storage;
 using Game.Ui;
 
@@ -46,7 +47,7 @@ public sealed class OlympiadFinishLayout : UiNavogationItemBehaviour
 
     static string MessageOf(OlympiadReward prize) => prize.Type switch
     {
-        RewardType.Hard => $"{prize.Count * Remotes.Instance.HardVisualMultiplier}",
+        RewardType.Hard => $"{Currency.Hard.Shown(prize.Count)}",
         RewardType.Status => $"{GetString("Hero status")}\n({StatusDays} {GetString("days")})",
         RewardType.Boost => $"{GetString("Vip account")} ({GetString("Week")})".ToUpper(),
         _ => "",

@@ -18,12 +18,7 @@ public sealed class TakeNoticeQueue(Template<SceneObject> itemTemplate) : Compon
     SafeTemplatePool<TakeNoticeItem> Pool => field ??= new SafeTemplatePool<TakeNoticeItem>(itemTemplate, Object).EndWith(this);
 
     /// <summary>Draws the large icons on a worker, so that the first pickup does not hold up a frame.</summary>
-    public static void PrepareIcons()
-    {
-        if (!GameWindow.IsOpen) return;
-        var icons = Array.ConvertAll(previewIconIds, AssetsStorage.GetItemPreviewIcon);
-        Task.Run(() => Array.ForEach(icons, icon => icon?.Prepare())).Forget();
-    }
+    public static void PrepareIcons() => Sprite.PrepareInBackground(previewIconIds.Select(AssetsStorage.GetItemPreviewIcon));
 
     public void Show(ItemDef def)
     {
