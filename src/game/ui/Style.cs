@@ -17,6 +17,9 @@ public static class Style
     public static readonly Color Icon = Color.Rgb(0xE9EEFF);
     public static readonly Color IconShadow = new(6, 10, 30, 110);
 
+    /// <summary>The tutorials' colours for the hand that moves and the hand that aims.</summary>
+    public static readonly Color Move = Color.Rgb(0x2F38FF), Aim = Color.Rgb(0xFF1C2E);
+
     /// <summary>Behind everything: bright where the eye should go, then darker outwards.</summary>
     public static readonly Color[] Ground = [Color.Rgb(0x3F5FB0), Color.Rgb(0x24336E), Color.Rgb(0x151C42)];
 

@@ -9,9 +9,11 @@ public sealed class KeyCap : Plate
         Radius = 9, Lip = 2,
     };
 
-    static readonly PlateLook lit = dark with { Top = Style.Advised.Top, Bottom = Style.Advised.Bottom };
+    static readonly PlateLook gold = dark with { Top = Style.Advised.Top, Bottom = Style.Advised.Bottom };
 
     readonly BodyText caption;
+    readonly PlateLook lit = gold;
+    readonly Color litText = Style.Ink;
 
     public KeyCap(GameAction action, float side = 32) : base("Key")
     {
@@ -25,13 +27,23 @@ public sealed class KeyCap : Plate
         Size = new(Math.Max(side, caption.PreferredWidth + (caption.Text.Length > 1 ? 18 : 0)), side);
     }
 
+    /// <summary>The cap's colour while it is held down, in place of gold.</summary>
+    public Color LitColor
+    {
+        init
+        {
+            lit = dark with { Top = Color.Lerp(value, Color.White, 0.35f), Bottom = value, Edge = Color.White };
+            litText = Style.Text;
+        }
+    }
+
     /// <summary>Shows the key as held down.</summary>
     public bool IsLit
     {
         set
         {
             Look = value ? lit : dark;
-            caption.Color = value ? Style.Ink : Style.Text;
+            caption.Color = value ? litText : Style.Text;
         }
     }
 }

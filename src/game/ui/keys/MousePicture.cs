@@ -13,6 +13,9 @@ public sealed class MousePicture : Element
         BlocksTouches = false;
     }
 
+    /// <summary>The colour of a lit button, in place of gold.</summary>
+    public Color? LitColor { get; init; }
+
     public bool IsLeftLit { get => isLeftLit; set => SetLook(ref isLeftLit, value); }
     public bool IsRightLit { get => isRightLit; set => SetLook(ref isRightLit, value); }
 
@@ -22,7 +25,9 @@ public sealed class MousePicture : Element
         var (radius, split, line) = (Width * 0.48f, Height * 0.46f, Math.Max(1.5f, Height / 48));
         using var ink = Painting.Paint(Style.Ink);
         using var shell = Painting.Paint(Style.Inset.Top, Style.Ink, 0, Height);
-        using var light = Painting.Paint(Style.Advised.Top, Style.Advised.Bottom, 0, split);
+        using var light = LitColor is { } color
+            ? Painting.Paint(Color.Lerp(color, Color.White, 0.35f), color, 0, split)
+            : Painting.Paint(Style.Advised.Top, Style.Advised.Bottom, 0, split);
         using var edge = Painting.Paint(Color.White.Fade(0.5f));
         (edge.Style, edge.StrokeWidth) = (SKPaintStyle.Stroke, line);
 
