@@ -76,6 +76,20 @@ public class HostedMatchTests : HostedMatchTest
     }
 
     [Fact]
+    public void A_match_that_is_recycled_as_it_ends_books_no_result()
+    {
+        Open(SampleHive.Create(bots: 1));
+        Match.RunToStart();
+        var end = Match.Engine.GetTrigger<EndTrigger>();
+        Match.Kill(2, Me);
+        Match.RunUntil(() => end.Off);
+        Match.Complete(Match.Server.Recycle(applyDelay: false, applyRequest: false));
+        Match.Run(4);
+        Assert.Null(Match.Result);
+        Assert.Equal(0, ReloadPlayer().GameCount);
+    }
+
+    [Fact]
     public void The_world_follows_every_pick_and_the_start_list_keeps_the_first()
     {
         var hive = SampleHive.Create(MatchMode.Duo, bots: 3);

@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Storage;
 using Serilog;
 
 namespace Game.Battle.Server;
@@ -47,6 +48,8 @@ public sealed partial class ServerBehaviour
 
     async Task ReportResult(Engine engine, byte identity, string logTemplate, Action<PlayerGameResult> send)
     {
+        // A recycled match was given up, as the tutorial's is when its time runs out.
+        if (PrefsStorage.Instance.RecycledHiveIds.Contains(engine.Hive.Id)) return;
         if (GameResultCalculator.Calculate(new(identity, engine, engine.Tracker, engine.Kills, serverSettings)) is not { } result) return;
         Log.Debug(logTemplate, result);
         await PostResult(result, engine.Hive.UserGroup);
