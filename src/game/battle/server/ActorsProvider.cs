@@ -2,7 +2,7 @@ using Game.Battle.Core;
 
 namespace Game.Battle.Server;
 
-/// <summary>What the history of kills has to know about the players of a match.</summary>
+/// <summary>Gives the kill history the player count and the state of the teams.</summary>
 public sealed class ActorsProvider(EntireHive hive, EntireWorld world) : Kills.IActorsProvider
 {
     public int Count => world.Players?.Count ?? 0;

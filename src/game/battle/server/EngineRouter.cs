@@ -2,11 +2,11 @@ using Game.Battle.Core;
 
 namespace Game.Battle.Server;
 
-/// <summary>Turns what a client sends into what the rules are asked to do.</summary>
+/// <summary>Decodes a client's input packets and dispatches them as engine actions.</summary>
 public sealed class EngineRouter(Engine engine)
 {
-    /// <param name="packet">Bytes that are no packet are an error of their sender's, and the caller's to report.</param>
-    /// <param name="sender">The player whose connection it came through: he speaks for nobody else.</param>
+    /// <param name="packet">A malformed packet throws; the caller logs it.</param>
+    /// <param name="sender">The player who owns the connection. An input in another player's name is dropped.</param>
     public void Route(byte[] packet, byte sender)
     {
         var (code, body) = Codes.Unpack(packet);

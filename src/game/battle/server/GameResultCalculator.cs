@@ -2,13 +2,13 @@ using Game.Battle.Core;
 
 namespace Game.Battle.Server;
 
-/// <summary>Turns a player's match into what it brought him.</summary>
+/// <summary>Calculates a player's place, rewards and statistics, and converts them for the backend and the client.</summary>
 public static class GameResultCalculator
 {
     public sealed record Args(byte Identity, Engine Engine, Tracker Tracker, Kills Kills, ServerSettings Settings);
 
     /// <summary>
-    /// None for a bot or a stranger. Adds the place and the finish to the match's statistics, so ask only once for a player.
+    /// Returns null for a bot or an unknown identity. Adds the place and the finish to the statistics, so call it once per player.
     /// </summary>
     public static GameResult? Calculate(Args args)
     {
@@ -69,7 +69,7 @@ public static class GameResultCalculator
         result.PreviewPlayerWeaponDefIndex = GetWeaponDefIndex(actor.Identity);
     }
 
-    /// <summary>Whom the end screen shows, and with what: the winner himself, or who killed him.</summary>
+    /// <summary>The player and the weapon on the end screen: the player after a win, otherwise the killer.</summary>
     static (byte Identity, int WeaponDefIndex) GetPlayerPreviewData(byte identity, Kills kills)
     {
         if (kills.PositionOf(identity) == 1) return (identity, GetWeaponDefIndex(identity));
@@ -94,7 +94,7 @@ public static class GameResultCalculator
         if (HiveMemory.Hive.GetHiveAiTypeId() is var type and not 0) tracker.Increment(identity, Keys.HiveActorAiTypeId, type);
     }
 
-    // Who came first also came at least second and third.
+    // A first place also counts as a finish in the top two and the top three.
     static void TrackResults(byte identity, Tracker tracker, int place)
     {
         if (place == 1) tracker.Increment(identity, Keys.FinishFirst, 1);
@@ -102,7 +102,7 @@ public static class GameResultCalculator
         if (place <= 3) tracker.Increment(identity, Keys.FinishThird, 1);
     }
 
-    /// <summary>What the backend books. Season points go there by a call of their own.</summary>
+    /// <summary>The result as it is posted to the backend. Season points have a request of their own.</summary>
     public static MetaGameResult AsMetaGameResult(GameResult result) => new()
     {
         Exp = result.Exp,
@@ -141,7 +141,7 @@ public static class GameResultCalculator
 
     static List<TrackerValue> Copy(List<TrackerValue> statistics) => [.. statistics.Select(s => new TrackerValue(s.Key, s.Value))];
 
-    /// <summary>Takes over what the backend has booked. What it leaves out stays as the server reckoned it.</summary>
+    /// <summary>Copies the backend's figures into the result. Those that the reply lacks keep the server's values.</summary>
     public static void SetPlayerMatchResultResult(GameResult result, PlayerMatchResult answer)
     {
         if (answer.MetaGameResult is { } booked)

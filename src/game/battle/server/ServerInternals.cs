@@ -5,7 +5,7 @@ namespace Game.Battle.Server;
 
 public enum RealtimeState { Unknown = 0, Idle = 1, Reserved = 2, Invalid = 3 }
 
-/// <summary>What a match server tells about itself.</summary>
+/// <summary>A match server's state, as the admin route reports it.</summary>
 public class ServerInternals
 {
     [JsonProperty("active_hive_id")] public string? ActiveHiveId { get; set; }

@@ -16,7 +16,7 @@ public sealed class Selector(params Branch[] branches) : AiAction
 }
 
 /// <summary>One choice of a <see cref="Selector"/>.</summary>
-/// <param name="name">What the bot is doing when it takes this branch, for whoever watches it.</param>
+/// <param name="name">What the bot is doing when it takes this branch, as the gallery shows it.</param>
 public sealed class Branch(string name, params ContextualScorer[] scorers)
 {
     public string Name => name;
