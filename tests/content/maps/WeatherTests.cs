@@ -10,7 +10,7 @@ namespace Tests.Content;
 public sealed class WeatherTests : HostedMatchTest
 {
     [Fact]
-    public void All_the_snow_of_a_battle_stays_out_of_rooms()
+    public void A_winter_battle_has_one_snowfall_which_stays_out_of_rooms()
     {
         Match.Open(SampleMatches.Generate(MatchMode.Classic, new() { Map = MapPlans.SiberianResort }, 1));
         var house = Scenes.AllComponents<Volume>().First(volume => volume.Object.Name == "Roof");
@@ -20,7 +20,7 @@ public sealed class WeatherTests : HostedMatchTest
             .Where(particles => particles.Object is { Name: "Weather" } or { Parent.Name: "Snow" })
             .ToList();
 
-        Assert.Equal(2, snowfalls.Count);
-        Assert.All(snowfalls, snow => Assert.Equal((true, false), (snow.IsSheltered?.Invoke(room), snow.IsSheltered?.Invoke(lake))));
+        var snow = Assert.Single(snowfalls);
+        Assert.Equal((true, false), (snow.IsSheltered?.Invoke(room), snow.IsSheltered?.Invoke(lake)));
     }
 }

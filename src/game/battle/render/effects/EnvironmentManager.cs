@@ -7,9 +7,6 @@ namespace Game.Battle.Render;
 /// <summary>The ambient sound and the weather of the current map.</summary>
 public sealed class EnvironmentManager : Component
 {
-    /// <summary>The snow falls from this height, on the camera's line of sight.</summary>
-    const float SnowHeight = 7;
-
     static EnvironmentManager? instance;
 
     public required AudioSource BackgroundAudioSource { get; init; }
@@ -46,12 +43,6 @@ public sealed class EnvironmentManager : Component
         SnowSystem.Active = map is SceneType.Map2 or SceneType.Map3;
         if (SnowSystem.Active) SetBackground(Sound.Map2Background);
         else if (map is SceneType.Map1 or SceneType.Map4 or SceneType.Map5 or SceneType.Map6) SetBackground(Sound.Map1Background);
-    }
-
-    protected override void LateUpdate()
-    {
-        if (!SnowSystem.Active || Camera.Main?.Object is not { } camera) return;
-        if (new Ray(camera.Position, camera.Forward).AtHeight(0) is { } focus) SnowSystem.Position = focus + Vector3.UnitY * SnowHeight;
     }
 
     void SetBackground(Sound sound)

@@ -56,13 +56,14 @@ public static class StatusEffects
     public static SceneObject Snow()
     {
         var root = new SceneObject("Snow") { Active = false };
+        root.Add(new WeatherFollower(height: 7));
         var flakes = new Particles
         {
             Lifetime = (3, 4), Speed = (1.6f, 2.6f), Size = (0.08f, 0.17f), EndSize = 1, Spread = 22, SpawnExtents = new(22, 20, 1.5f),
             ColorOverLife = new((0, Color.White.Fade(0)), (0.15f, Color.White), (0.85f, Color.White), (1, Color.White.Fade(0))),
             IsSheltered = MapManager.IsIndoors,
         };
-        root.AddEmitter(Down, 0, flakes.Looping(130));
+        root.AddEmitter(Down, 0, flakes.Looping(180));
         return root;
     }
 

@@ -2,6 +2,7 @@ using Game.Shell;
 
 namespace Game.Battle.Render;
 
+/// <summary>Maps the id that a match names to the scene of that map.</summary>
 public static class MapDef
 {
     /// <summary>The scene of a match's map; none for an id that names no map.</summary>

@@ -100,7 +100,7 @@ public static class MapScene
     static void AddWeather(SceneObject root, Particles weather)
     {
         weather.IsSheltered = MapManager.IsIndoors;
-        root.AddChild("Weather", weather, new WeatherFollower());
+        root.AddChild("Weather", weather, new WeatherFollower(height: 9)).Rotation = Directions.Euler(80, 90);
     }
 
     /// <summary>Has the map's picture painted on a worker while the battle's scene loads, and keeps it for as long as the map.</summary>
@@ -113,20 +113,6 @@ public static class MapScene
         protected override void Created()
         {
             if (GameWindow.IsOpen) Task.Run(picture.Prepare).Forget();
-        }
-    }
-
-    /// <summary>Keeps the weather's emitter above the ground that the camera looks at.</summary>
-    sealed class WeatherFollower : Component
-    {
-        const float Height = 9;
-
-        protected override void Created() => Object.Rotation = Directions.Euler(80, 90);
-
-        protected override void LateUpdate()
-        {
-            if (Camera.Main?.Object is { } eye && new Ray(eye.Position, eye.Forward).AtHeight(0) is { } ground)
-                Object.Position = ground with { Y = Height };
         }
     }
 }

@@ -41,14 +41,10 @@ public static class Ambience
         moving.Add(motion());
     };
 
-    public static Particles Snow() => Falling(Color.White.Fade(0.9f), 90, 0.13f);
-
-    public static Particles Leaves() => Falling(Color.Rgb(0xD9822B), 9, 0.2f);
-
-    static Particles Falling(Color color, float rate, float size) => new()
+    public static Particles Leaves() => new()
     {
-        Rate = rate, IsLooping = true, PlaysAtOnce = true, Lifetime = (3.5f, 4.5f), Speed = (1.6f, 2.4f), Size = (size * 0.7f, size * 1.3f),
-        EndSize = 0.8f, Spread = 22, SpawnExtents = new(20, 24, 3), Edge = 3, StartColor = color,
+        Rate = 9, IsLooping = true, PlaysAtOnce = true, Lifetime = (3.5f, 4.5f), Speed = (1.6f, 2.4f), Size = (0.14f, 0.26f),
+        EndSize = 0.8f, Spread = 22, SpawnExtents = new(20, 24, 3), Edge = 3, StartColor = Color.Rgb(0xD9822B),
     };
 
     static SceneObject Rising(SceneObject piece, Vector3 at)

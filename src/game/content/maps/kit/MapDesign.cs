@@ -38,7 +38,7 @@ public sealed class MapDesign
     /// <summary>Every point of the plan has a twin across the middle. Lay such a map out on <see cref="Site.Mirrored"/>.</summary>
     public bool IsSymmetrical { get; init; }
 
-    /// <summary>Makes the particles that fall around the camera, such as <see cref="Ambience.Snow"/>.</summary>
+    /// <summary>Makes the particles that fall around the camera, such as leaves. Snow comes with the battle's ambience.</summary>
     public Func<Particles>? Weather { get; init; }
 
     public Blueprint Blueprint => blueprint.Value;

@@ -19,13 +19,6 @@ static class PlantEffects
         SpawnExtents = new(0.25f * size), Edge = 1.6f, StartColor = new(226, 232, 244, 130),
     });
 
-    public static Particles Snowfall()
-    {
-        var snow = Ambience.Snow();
-        snow.Rate *= 1.4f;
-        return snow;
-    }
-
     /// <summary>Specks of light that rise from a square around a point.</summary>
     public static Action<SceneObject> Motes(Vector3 at, Color color, float reach) => Emitting(at, () => new()
     {

@@ -18,7 +18,7 @@ public static partial class SecretPlantMap
 {
     public static readonly MapDesign Design = new(MapPlans.SecretPlant, 220, Palette.Works, Mood.Dusk, LayOut)
     {
-        Weather = PlantEffects.Snowfall, Outline = Region.Box(0, 0, 210, 210),
+        Outline = Region.Box(0, 0, 210, 210),
     };
 
     static void LayOut(Site map)

@@ -21,7 +21,6 @@ public static class SiberianResortMap
 
     public static readonly MapDesign Design = new(MapPlans.SiberianResort, 260, colors, lowSun, LayOut)
     {
-        Weather = Ambience.Snow,
         Outline = Region.Polygon((-125, -125), (-125, 98), (-104, 122), (-60, 125), (96, 125), (125, 100), (125, -125)),
     };
 
