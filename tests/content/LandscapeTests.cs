@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Content;
 using GameEngine;
+using Workbench.Gallery;
 
 namespace Tests.Content;
 

@@ -14,9 +14,6 @@ public sealed class WorldLine : PaintedComponent
     public Color EndColor { get; set; } = Color.White;
     public float Width { get; set; } = 0.1f;
 
-    /// <summary>How wide a soft light lies around it; 0 for none.</summary>
-    public float Halo { get; set; }
-
     /// <summary>1 for a line that fades out sideways, higher for harder sides.</summary>
     public float Edge { get; set; } = 4;
 
@@ -40,12 +37,11 @@ public sealed class WorldLine : PaintedComponent
     }
 
     internal override (Vector3, float) Extent =>
-        points.Count < 2 ? (default, -1) : ((min + max) / 2, (max - min).Length() / 2 + Width + Halo);
+        points.Count < 2 ? (default, -1) : ((min + max) / 2, (max - min).Length() / 2 + Width);
 
     internal override void Paint(PaintBatch paint)
     {
         paint.Use(0);
-        if (Halo > 0) Paint(paint, Width + Halo, StartColor.Fade(0.4f), EndColor.Fade(0.4f), 1);
         if (Outline.A > 0)
             Paint(paint, Width + 2 * OutlineWidth, Outline.Fade(StartColor.A / 255f), Outline.Fade(EndColor.A / 255f), Edge);
         Paint(paint, Width, StartColor, EndColor, Edge);

@@ -33,16 +33,4 @@ public abstract class Benchmark
         if (followsMachine) Clock.FollowMachine();
         return true;
     }
-
-    protected static void InEachQuality(Action<string> measure)
-    {
-        foreach (var (name, settings) in new[]
-        {
-            ("fast", RenderSettings.Fast), ("normal", RenderSettings.Normal), ("improved", RenderSettings.Full),
-        })
-        {
-            Display.Rendering = settings;
-            measure(name);
-        }
-    }
 }

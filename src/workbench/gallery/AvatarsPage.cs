@@ -8,7 +8,7 @@ using GameEngine;
 namespace Workbench.Gallery;
 
 /// <summary>Real avatars without rules, each in another state, through the battle's camera.</summary>
-public sealed class AvatarsPage : GalleryPage
+public sealed class AvatarsPage : BattleGroundPage
 {
     const float RepeatSeconds = 3;
 
@@ -24,30 +24,22 @@ public sealed class AvatarsPage : GalleryPage
     public override string About => "avatars with their bars, rings, icons, notices and effects";
 
     public override IEnumerable<PageOption> Options =>
-        [new("--mode", "NAME", "duo or deathmatch", value => mode = Enum.Parse<MatchMode>(value, ignoreCase: true))];
+        [.. base.Options, new("--mode", "NAME", "duo or deathmatch", value => mode = Enum.Parse<MatchMode>(value, ignoreCase: true))];
 
     public override void Open(Scene scene)
     {
-        SeasonPage.AddYard(scene, Palette.Summer, Mood.Summer, Plants.Pine, Plants.Oak);
-        var avatars = AddAvatars(scene);
-        var camera = scene.Add(new SceneObject("Camera")).Add(new HiveCamera());
-        camera.SetTarget(avatars[0].Root);
-        camera.Object.Position = camera.GetTargetPosition();
-        (camera.IsEnabled, camera.Camera.FieldOfView) = (false, 34);
-
+        AddField(scene);
+        var avatars = AddAvatars();
         Pose(avatars);
         Act(avatars);
-        Timers.Every(TimeSpan.FromSeconds(RepeatSeconds), () => Act(avatars)).EndWith(camera);
+        Timers.Every(TimeSpan.FromSeconds(RepeatSeconds), () => Act(avatars)).EndWith(avatars[0]);
     }
 
-    List<RenderPlayer> AddAvatars(Scene scene)
+    List<RenderPlayer> AddAvatars()
     {
         var hive = SampleMatches.Generate(mode, new() { Zombies = 0 });
-        GameMeta.Initialize(SampleMatches.Definitions.Settings);
         HiveMemory.CreateOnClient(hive, localIdentity: 1);
         HiveMemory.SetWorldOnEmbeddedServer(world);
-        HiveConfig.Initialize();
-        scene.Add(new SceneObject("Battle")).AddChild("World", new RenderWorld(), new RenderBulletSystem());
 
         // The local player, then the allies.
         var actors = hive.Players!.OrderBy(actor => actor.Identity != 1).ThenBy(actor => !hive.IsAllies(1, actor.Identity)).ToList();

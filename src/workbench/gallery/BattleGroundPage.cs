@@ -29,7 +29,7 @@ public abstract class BattleGroundPage : GalleryPage
         new("--speed", "FACTOR", "below 1 for slow motion", value => speed = float.Parse(value, CultureInfo.InvariantCulture)),
     ];
 
-    protected (Palette Colors, Mood Mood) Look => ground switch
+    (Palette Colors, Mood Mood) Look => ground switch
     {
         Ground.Winter => (Palette.Winter, Mood.Winter),
         Ground.Dusk => (Palette.Works, Mood.Dusk),
@@ -39,7 +39,7 @@ public abstract class BattleGroundPage : GalleryPage
     };
 
     /// <summary>Adds the camera, looking at the origin.</summary>
-    protected void AddCamera(Scene scene)
+    void AddCamera(Scene scene)
     {
         var focus = scene.Add(new SceneObject("Focus"));
         focus.Add<AudioListener>();
@@ -70,8 +70,7 @@ public abstract class BattleGroundPage : GalleryPage
         var world = scene.Add(new SceneObject("World"));
         world.Add<RenderWorld>();
         world.Add<RenderBulletSystem>();
-        world.Children.Add(StatusEffects.Snow());
-        (world.Children[0].Position, world.Children[0].Active) = (new(0, 7, 0), ground == Ground.Winter);
+        scene.Add(StatusEffects.Snow()).Active = ground == Ground.Winter;
     }
 
     /// <summary>Adds a player's figure as it looks in a battle.</summary>

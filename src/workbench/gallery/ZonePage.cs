@@ -18,10 +18,9 @@ public sealed class ZonePage : BattleGroundPage
 
     public override void Open(Scene scene)
     {
-        SeasonPage.AddYard(scene, Look.Colors, Look.Mood, Plants.Pine, Plants.Oak);
+        AddField(scene, land => land.Scatter(12, new(-20, 7), new(20, 16), 1.8f, place => land.Tree(place, Plants.Pine)));
 
         var player = AddPlayer(scene, 12, Vector3.Zero, 0);
-        AddCamera(scene);
 
         scene.Add(new SceneObject("Border")).Add(new ZoneCircleBehaviour(ZoneLook.Border, 0.01f)).SetCircle(center, BorderRadius);
         scene.Add(new SceneObject("Safe area")).Add(new ZoneCircleBehaviour(ZoneLook.SafeArea, 0)).SetCircle(center, SafeRadius);

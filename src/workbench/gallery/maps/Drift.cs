@@ -1,9 +1,10 @@
 using System.Numerics;
+using GameEngine;
 
-namespace Game.Content;
+namespace Workbench.Gallery;
 
 /// <summary>Moves its object on and on; past its reach it comes in again on the other side.</summary>
-public sealed class Drift : Component
+sealed class Drift : Component
 {
     public Vector3 Speed { get; set; }
     public float Reach { get; set; } = 100;

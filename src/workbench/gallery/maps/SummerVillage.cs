@@ -1,6 +1,8 @@
 using System.Numerics;
+using Game.Content;
+using GameEngine;
 
-namespace Game.Content;
+namespace Workbench.Gallery;
 
 /// <summary>A small piece of summer: a road through a village, yards, a pond and a windmill.</summary>
 public static class SummerVillage
@@ -23,16 +25,11 @@ public static class SummerVillage
         Width = 12, Depth = 8, Wall = Color.Rgb(0xB04A3A), Roof = Color.Rgb(0x6D5F5B), Door = Color.Rgb(0xF3EADB), Seed = 13,
     };
 
-    /// <summary>Puts all of it into a scene, with the ways that lead through it.</summary>
-    public static SceneObject Open(Scene scene)
+    public static void Open(Scene scene)
     {
         var land = scene.Add(new SceneObject("Land"));
-        var village = Build();
-        village.Show(land);
-        village.ShowBlocks(land, new(-Half), new(Half));
+        Build().Show(land);
         Enliven(land);
-        Navigation.BakeNow(1 << BattleLayers.Walls);
-        return land;
     }
 
     public static Landscape Build()
@@ -128,7 +125,7 @@ public static class SummerVillage
         [
             Plants.Pine, Plants.Pine, Plants.Oak, Plants.Oak, Plants.Birch, Plants.AppleTree,
         ];
-        const float edge = SummerVillage.Half - 3;
+        const float edge = Half - 3;
         land.Scatter(260, new(-edge, -edge), new(edge, edge), 2.2f,
             p => land.Tree(p, kinds[dice.Next(kinds.Length)], dice.Between(0.85f, 1.4f)));
         land.Scatter(50, new(-edge, -edge), new(edge, edge), 1.2f, land.Bush);
