@@ -6,7 +6,7 @@ using Workbench.Gallery;
 
 namespace Workbench.Bench;
 
-/// <summary>How long each map takes to make, and the frames of its scenery at the place that is slowest to draw.</summary>
+/// <summary>How long each map takes to make, the triangles of its heaviest view, and the frames at its slowest place.</summary>
 public sealed class MapsBench : Benchmark
 {
     public override void Measure(BenchReport report)
@@ -36,12 +36,20 @@ public sealed class MapsBench : Benchmark
             page.GoTo(place.Center);
             return Enumerable.Range(0, 12).Min(_ => BenchReport.Seconds(() => GameLoop.Step()));
         }
-        var busiest = design.Plan.Places.MaxBy(QuickestFrameAt)!;
-        var name = busiest.Name.Replace('\n', ' ');
-        report.Value($"{design.Id}: quickest frame at {name}", QuickestFrameAt(busiest) * 1000, "0.0 'ms'");
-        var drawn = Scenes.AllComponents<MeshView>().Where(view => view.IsVisible).Sum(view => view.Mesh.TriangleCount);
-        report.Value($"{design.Id}: triangles drawn at {name}", drawn, "N0", max: 35_000);
+        int TrianglesAt(MapPlace place)
+        {
+            page.GoTo(place.Center);
+            for (var i = 0; i < MapTriangles.FramesToSettle; i++) GameLoop.Step();
+            return MapTriangles.InView;
+        }
+        var heaviest = design.Plan.Places.MaxBy(TrianglesAt)!;
+        report.Value($"{design.Id}: most triangles drawn, at {NameOf(heaviest)}", TrianglesAt(heaviest), "N0", max: 35_000);
+        var slowest = design.Plan.Places.MaxBy(QuickestFrameAt)!;
+        var name = NameOf(slowest);
+        report.Value($"{design.Id}: quickest frame at {name}", QuickestFrameAt(slowest) * 1000, "0.0 'ms'");
         report.Frames($"{design.Id}: frame of the scenery at {name}", 150, new(MeanMs: 16, P99Ms: 25));
         GameWindow.Close();
     }
+
+    static string NameOf(MapPlace place) => place.Name.Replace('\n', ' ');
 }

@@ -16,6 +16,7 @@ public sealed class MapPage : GalleryPage
     static readonly Vector3 cameraOffset = new(0, 20, -16.78f);
 
     string? start, sheetFolder;
+    int listedViews;
 
     public override string About => "a map through the battle's camera: map NAME; W A S D walk";
 
@@ -32,6 +33,7 @@ public sealed class MapPage : GalleryPage
         new("--at", "PLACE|X,Z", "where the figure starts", value => start = value),
         new("--fov", "DEGREES", "how much the camera sees", value => Camera.FieldOfView = Number(value)),
         new("--sheet", "FOLDER", "writes the contact sheets and ends", value => sheetFolder = value),
+        new("--heaviest", "COUNT", "lists the places with the most triangles in view and ends", value => listedViews = (int)Number(value)),
     ];
 
     public override void Open(Scene scene)
@@ -49,6 +51,7 @@ public sealed class MapPage : GalleryPage
         GoTo(Start());
         scene.Add(Walker);
         if (sheetFolder != null) new MapSheets(this, sheetFolder).Write().Forget();
+        else if (listedViews > 0) MapTriangles.List(this, listedViews).Forget();
     }
 
     /// <summary>Adds a map with all its chunks at once.</summary>
