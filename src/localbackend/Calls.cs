@@ -19,6 +19,11 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
     /// <summary>Lets a player call what only the match server may, for the developer panel. DROVIK_DEVELOP switches it on.</summary>
     public bool AllowsDevelopers { get; set; } = Environment.GetEnvironmentVariable("DROVIK_DEVELOP") is { Length: > 0 };
 
+    /// <summary>All routes, each as its verb and its path.</summary>
+    public IEnumerable<string> Routes =>
+        from route in routes.DataSources.SelectMany(source => source.Endpoints).OfType<RouteEndpoint>()
+        select $"{route.Metadata.GetRequiredMetadata<HttpMethodMetadata>().HttpMethods[0]} {route.RoutePattern.RawText}";
+
     /// <summary>A route that needs no token.</summary>
     public void MapPublic(string verb, string path, Func<HttpRequest, object?> answer) =>
         routes.MapMethods(path, [verb], context => Send(context, answer(context.Request)));

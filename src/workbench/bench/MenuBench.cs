@@ -32,6 +32,7 @@ public sealed class MenuBench : Benchmark
         ShowLoadingScreen();
         Executor.Transport = new HttpTransport(); // the sandbox's own would wait for each reply within the frame
         Clock.ContinueLive();
+        Display.FrameRate = 0; // a page that plays a phone has capped it, and the wait for the next frame is no work
         for (var end = Clock.RealSeconds + SecondsOnFirstView; Clock.RealSeconds < end;) GameLoop.Step();
 
         var frame = Clock.Frame;
