@@ -135,18 +135,18 @@ public partial class Element
     {
         if (IsGone || !ActiveInTree || !BlocksTouches || Lift != null && !alsoLifted) return null;
         if (ClipsChildren && !IsAt(onCanvas)) return null;
-        return HitBelow(this, onCanvas) ?? (TakesTouches && IsAt(onCanvas) ? this : null);
+        return HitBelow(this, onCanvas, alsoLifted) ?? (TakesTouches && IsAt(onCanvas) ? this : null);
     }
 
     bool IsAt(Vector2 onCanvas) => Matrix3x2.Invert(OnCanvas, out var inverse) && Contains(Vector2.Transform(onCanvas, inverse));
 
-    static Element? HitBelow(SceneObject o, Vector2 onCanvas)
+    static Element? HitBelow(SceneObject o, Vector2 onCanvas, bool alsoLifted)
     {
         var children = o.Children;
         var place = children.End;
         while (children.Before(ref place) is { } child)
         {
-            var hit = child is Element element ? element.Hit(onCanvas) : HitBelow(child, onCanvas);
+            var hit = child is Element element ? element.Hit(onCanvas, alsoLifted) : HitBelow(child, onCanvas, alsoLifted);
             if (hit != null) return hit;
         }
         return null;

@@ -46,6 +46,15 @@ public static class Interface
         return null;
     }
 
+    /// <summary>The element that would take a touch at this pixel if one canvas were hidden and nothing were lifted.</summary>
+    public static Element? ElementAt(Vector2 screen, Canvas without)
+    {
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i] != without && canvases[i].TryFromScreen(screen, out var point)
+                && canvases[i].Hit(point, alsoLifted: true) is { } hit) return hit;
+        return null;
+    }
+
     /// <summary>All elements at this pixel that take touches, the topmost first.</summary>
     public static List<Element> ElementsAt(Vector2 screen)
     {

@@ -3,6 +3,7 @@ using Game.Loadout;
 using Game.Progression;
 using Game.Shop;
 using Game.Social;
+using Game.Tutorial;
 
 namespace Game.Menu;
 
@@ -70,6 +71,9 @@ public static class MenuScene
         RateView.AddTo,
         SettingsView.AddTo,
         MainMenuBehaviour.AddTo,
+
+        // tutorials, which point at all of the above
+        TutorialMenuView.AddTo,
     ];
 
     /// <summary>Starts the work that the menu can have done on workers while the game is loading.</summary>

@@ -14,6 +14,9 @@ public sealed class CardsReflectorBehaviour : MetaReflectorBehaviour
     public required Func<NotAvalibleCardBehaviour> SlotUnavailableTemplate { get; init; }
     public required IReadOnlyList<IFilter<Blueprint>> BlueprintFilters { get; init; }
 
+    /// <summary>The last of the player's cards that the filters let through; null until the grid has been filled.</summary>
+    public CardBehaviour? LastCard => ownedViews.FindLast(static view => view.Object.Active);
+
     public void CloseAllInfo() => ownedViews.ForEach(view => view.CloseInfoSlot(withLock: false));
 
     protected override void Started()

@@ -13,6 +13,9 @@ public sealed class HubTownNavigation : CameraMoving
     /// <summary>Added to the camera's position when the town opens.</summary>
     public Vector3 StartOffset { get; init; }
 
+    /// <summary>The building at this pixel, whatever part of the interface covers it.</summary>
+    public HubBuildHighlight? BuildingAt(Vector2 pixel) => Find<HubBuildHighlight>(Camera.RayThrough(pixel).Origin);
+
     protected override void Started()
     {
         Camera.Size = BoundsObject.Size.Y / 2;
@@ -23,9 +26,7 @@ public sealed class HubTownNavigation : CameraMoving
     protected override void Update()
     {
         base.Update();
-        var pointed = Pointers.Mouse is { } mouse && !IsPointerOverUIObject(mouse)
-            ? Find<HubBuildHighlight>(Camera.RayThrough(mouse).Origin)
-            : null;
+        var pointed = Pointers.Mouse is { } mouse && !IsPointerOverUIObject(mouse) ? BuildingAt(mouse) : null;
         if (pointed == hovered) return;
         hovered?.IsHovered = false;
         hovered = pointed;

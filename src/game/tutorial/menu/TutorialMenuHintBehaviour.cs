@@ -1,0 +1,142 @@
+using System.Numerics;
+using Game.Content;
+using Game.Ui;
+
+namespace Game.Tutorial;
+
+/// <summary>The menu tutorial's speech bubble with its mentor. Its object also holds the dimming and the tutorial's two buttons.</summary>
+public sealed class TutorialMenuHintBehaviour : ViewBehaviour
+{
+    /// <summary>Milliseconds.</summary>
+    public const int FadeAnimationDelay = 450;
+
+    /// <summary>From the target's edge to the bubble's centre.</summary>
+    public const float UpDownHintOffset = 200, LeftRightHintOffset = 280;
+
+    const float AnimationSpeed = 1.5f, HiddenScale = 0.7f, WindowMargin = 12, ArrowInset = 56, PulsesPerSecond = 1.2f;
+
+    TutorialHintType? shownType;
+    Tween? animation;
+    bool isActive;
+
+    /// <summary>All that is seen. It fades with <see cref="IsDimming"/>.</summary>
+    public required Element Content { get; init; }
+
+    public required Element Dimming { get; init; }
+
+    /// <summary>The pulsing frame behind a lifted button.</summary>
+    public required Element Halo { get; init; }
+
+    /// <summary>The light line around <see cref="Building"/>, and its parent.</summary>
+    public required Image BuildingRim { get; init; }
+
+    public required Image Building { get; init; }
+    public required Element HintPanel { get; init; }
+    public required Label HintText { get; init; }
+    public required Element ArrowLeft { get; init; }
+    public required Element ArrowRight { get; init; }
+    public required Element ArrowTop { get; init; }
+    public required Element ArrowBottom { get; init; }
+    public required Image MentorLeft { get; init; }
+    public required Image MentorRight { get; init; }
+
+    /// <summary>While it is false, the tutorial takes no touches and fades away.</summary>
+    public bool IsDimming { get => Content.BlocksTouches; set => Content.BlocksTouches = value; }
+
+    /// <summary>What a touch at this pixel would hit without the tutorial.</summary>
+    public Element? ElementBehind(Vector2 pixel) => Interface.ElementAt(pixel, without: View.Canvas!);
+
+    public async Task ShowHint(TutorialHint hint)
+    {
+        Object.Active = true;
+        if (isActive) await HideHint();
+        SetPosition(hint);
+        SetHintMessage(hint.Message);
+        Animate(1, Curves.OutBack);
+        isActive = true;
+    }
+
+    public async Task HideHint()
+    {
+        if (isActive)
+        {
+            Animate(0, Curves.OutQuad);
+            await Wait.Ms(FadeAnimationDelay);
+        }
+        isActive = false;
+    }
+
+    /// <summary>Puts the bubble on the hint's side of the target, or on the opposite one when the window has no room there.</summary>
+    public void SetPosition(TutorialHint hint)
+    {
+        var (type, way) = (hint.Type, WayToBubble(hint));
+        var pushedBack = Vector2.Dot(hint.Position + way - KeepInWindow(hint.Position + way, type), Vector2.Normalize(way));
+        var room = type is TutorialHintType.Top or TutorialHintType.Bottom ? UpDownHintOffset - HintPanel.Height / 2 - ArrowTop.Height : 0;
+        if (pushedBack > Math.Max(room, 0)) (type, way) = (Opposite(type), -way);
+
+        HintPanel.AnchoredPosition = KeepInWindow(hint.Position + way, type);
+        var reach = HintPanel.Size / 2 - new Vector2(ArrowInset);
+        var toTarget = Vector2.Clamp(hint.Position - HintPanel.AnchoredPosition, -reach, reach);
+        ArrowTop.X = ArrowBottom.X = toTarget.X;
+        ArrowLeft.Y = ArrowRight.Y = toTarget.Y;
+        if (shownType == type) return;
+        shownType = type;
+        SetArrowDirection(type);
+        SetMentorPosition(type);
+    }
+
+    public void SetHintMessage(string message) => HintText.Text = message.ToUpper();
+
+    public void SetArrowDirection(TutorialHintType type)
+    {
+        ArrowBottom.Active = type == TutorialHintType.Top;
+        ArrowTop.Active = type == TutorialHintType.Bottom;
+        ArrowRight.Active = type == TutorialHintType.Left;
+        ArrowLeft.Active = type == TutorialHintType.Right;
+    }
+
+    public void SetMentorPosition(TutorialHintType type) =>
+        (MentorLeft.Active, MentorRight.Active) = (type != TutorialHintType.Right, type == TutorialHintType.Right);
+
+    protected override void Created() => MentorLeft.Sprite = MentorRight.Sprite = FigurePictures.Mentor;
+
+    protected override void Update()
+    {
+        Content.Opacity += (IsDimming ? Clock.Delta : -Clock.Delta) / Style.AppearSeconds;
+        Content.Active = IsDimming || Content.Opacity > 0;
+        Halo.Opacity = 0.7f + 0.3f * (float)Math.Sin(Clock.RealSeconds * PulsesPerSecond * Math.Tau);
+    }
+
+    static Vector2 WayToBubble(TutorialHint hint) => hint.Type switch
+    {
+        TutorialHintType.Top => hint.Offset / 2 + new Vector2(0, UpDownHintOffset),
+        TutorialHintType.Bottom => -(hint.Offset / 2 + new Vector2(0, UpDownHintOffset)),
+        TutorialHintType.Left => -(hint.Offset / 2 + new Vector2(LeftRightHintOffset, 0)),
+        _ => hint.Offset / 2 + new Vector2(LeftRightHintOffset, 0),
+    };
+
+    static TutorialHintType Opposite(TutorialHintType type) => type switch
+    {
+        TutorialHintType.Top => TutorialHintType.Bottom,
+        TutorialHintType.Bottom => TutorialHintType.Top,
+        TutorialHintType.Left => TutorialHintType.Right,
+        _ => TutorialHintType.Left,
+    };
+
+    /// <summary>The nearest centre at which the bubble and its mentor are wholly in the window.</summary>
+    Vector2 KeepInWindow(Vector2 center, TutorialHintType type)
+    {
+        var mentor = type == TutorialHintType.Right ? MentorRight : MentorLeft;
+        var min = Vector2.Min(-HintPanel.Size / 2, mentor.AnchoredPosition - mentor.Size / 2) - new Vector2(WindowMargin);
+        var max = Vector2.Max(HintPanel.Size / 2, mentor.AnchoredPosition + mentor.Size / 2) + new Vector2(WindowMargin);
+        return Vector2.Clamp(center, -min, View.Size - max);
+    }
+
+    void Animate(float end, Func<float, float> curve)
+    {
+        animation?.Kill();
+        animation = Tween.To(HintPanel, () => HintPanel.Opacity,
+            shown => (HintPanel.Opacity, HintPanel.Scale) = (shown, float.Lerp(HiddenScale, 1, shown)),
+            end, FadeAnimationDelay / 1000f / AnimationSpeed, curve);
+    }
+}
