@@ -18,5 +18,4 @@ public readonly record struct Moment(Animator Animator, float Time, float Length
     public Vector2 Mix(Vector2 found, Vector2 goal) => Vector2.Lerp(found, goal, Weight);
     public Vector3 Mix(Vector3 found, Vector3 goal) => Vector3.Lerp(found, goal, Weight);
     public Quaternion Mix(Quaternion found, Quaternion goal) => Weight >= 1 ? goal : Quaternion.Slerp(found, goal, Weight);
-    public Color Mix(Color found, Color goal) => Color.Lerp(found, goal, Weight);
 }

@@ -49,14 +49,6 @@ public sealed class Tween : IDisposable
     }
 
     /// <inheritdoc cref="To(SceneObject?, Func{float}, Action{float}, float, float, Func{float, float}?, double)"/>
-    public static Tween To(SceneObject? target, Func<Vector2> get, Action<Vector2> set, Vector2 end,
-        float seconds, Func<float, float>? curve = null, double delay = 0)
-    {
-        Vector2? start = null;
-        return Run(target, seconds, t => set(Vector2.Lerp(start ??= get(), end, t)), curve, delay);
-    }
-
-    /// <inheritdoc cref="To(SceneObject?, Func{float}, Action{float}, float, float, Func{float, float}?, double)"/>
     public static Tween To(SceneObject? target, Func<Color> get, Action<Color> set, Color end, float seconds,
         Func<float, float>? curve = null, double delay = 0)
     {

@@ -43,7 +43,6 @@ sealed unsafe class ShaderProgram
     public void Set(string name, float value) => gl.Uniform1(Place(name), value);
     public void Set(string name, Vector2 value) => gl.Uniform2(Place(name), value.X, value.Y);
     public void Set(string name, Vector3 value) => gl.Uniform3(Place(name), value.X, value.Y, value.Z);
-    public void Set(string name, Vector4 value) => gl.Uniform4(Place(name), value.X, value.Y, value.Z, value.W);
 
     /// <summary>A matrix for row vectors, as the rest of the engine uses them: the shader reads it as one for columns.</summary>
     public void Set(string name, in Matrix4x4 value)

@@ -17,5 +17,5 @@ public static class BattleLayers
     /// <summary>Trigger volumes.</summary>
     public const int Bushes = 15, Roofs = 16;
 
-    public const int WallsMask = 1 << Walls, BodiesMask = 1 << Bodies;
+    public const int WallsMask = 1 << Walls;
 }

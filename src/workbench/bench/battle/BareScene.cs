@@ -12,8 +12,6 @@ public sealed class BareScene : IBattleScene
     readonly BareBody?[] players = new BareBody?[256];
     readonly BareBody?[] zombies = new BareBody?[256];
 
-    public IEnumerable<BareBody> Bodies => players.Concat(zombies).OfType<BareBody>();
-
     public BareBody Player(byte identity) => players[identity]!;
 
     public BareBody Zombie(byte identity) => zombies[identity]!;

@@ -12,8 +12,6 @@ public class NoFriendsPage : MenuPage
 
     private protected SocialTables Tables => Sandbox.Backend.Store.Social;
 
-    protected static FriendsData Data => FriendsMonitorBehaviour.FriendsData;
-
     private protected override void Arrange(SavedPlayer saved) =>
         saved.AskedToBeFriendsAt = saved.InvitedToPartyAt = Clock.UnixMilliseconds;
 
