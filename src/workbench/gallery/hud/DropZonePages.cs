@@ -29,6 +29,7 @@ public class DropZonePage : HudViewPage
             new SimplePlayer { Identity = actor.Identity, Position = actor.Point.ToPosition2() });
         var own = Hive.GetPlayer(1)!.Point;
         DropZone.Initialize(own.UnitX, own.UnitY);
+        Painted(DropZone.MapLayout.GetMapSprite());
         for (var (left, joined) = (StartsAfterMs, 4); left >= 0; left -= SnapshotMs, joined++)
         {
             DropZone.Render([.. players.Take(joined)], left, LandingMs);

@@ -47,6 +47,13 @@ public abstract class HudViewPage : BattleGroundPage
     /// <summary>The index of a well-upgraded gun's definition.</summary>
     protected static int GunIndex(int model) => GameMeta.GetItemDefIndex(GunModels.All[model].RootId[..^2] + "08");
 
+    /// <summary>Paints a map's picture at once. A real match has it painted while it loads.</summary>
+    protected static Sprite? Painted(Sprite? picture)
+    {
+        if (GameWindow.IsOpen) picture?.Prepare();
+        return picture;
+    }
+
     void BeginMatch(Scene scene)
     {
         MapScene.Register();

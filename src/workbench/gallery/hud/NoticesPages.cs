@@ -63,7 +63,7 @@ public class NoticesPage : HudViewPage
         var scene = Player.Scene!;
         AddPlayer(scene, 12, Vector3.Zero, 40);
         (Player.Position, Player.Yaw) = (start, 40);
-        Map.Construct(Assets.Load($"MapPreview/{MapDef.GetSceneType(Hive.MapId)}") as Sprite, PlaceNames());
+        Map.Construct(Painted(Assets.Load($"MapPreview/{MapDef.GetSceneType(Hive.MapId)}") as Sprite), PlaceNames());
         Chests.InitializePlayerRoot(Player);
         var ally = scene.Add(new SceneObject("Ally") { Position = start + new Vector3(-16, 0, -9) });
         var enemy = scene.Add(new SceneObject("Enemy") { Position = start + new Vector3(30, 0, 6) });
