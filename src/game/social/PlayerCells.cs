@@ -1,4 +1,3 @@
-using Game.Content;
 using Game.Progression;
 using Game.Ui;
 
@@ -8,8 +7,6 @@ namespace Game.Social;
 static class PlayerCells
 {
     const float FontSize = 32;
-
-    public static readonly Sprite RatingIcon = Pictures.Sign("round-star", Style.Gold);
 
     public static PlayerNameText AddName(Element row, TableColumn column) =>
         TablePanel.AddCell(row, column, new PlayerNameText("Name", column.Width) { FontSize = FontSize, Outline = Style.Ink });

@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Server;
+using Game.Content;
 using Game.Menu;
 using Game.Shell;
 using Game.Storage;
@@ -94,6 +95,7 @@ public class EndGameTests : BackendTest
         Player.Subscription = new();
         Render();
         AssertShown("YOU'LL DO BETTER NEXT TIME", "<color=white>4</color><size=36>/4</size>", "+2000", "OLYMPIAD", "-4", "POINTS: 0");
+        Assert.Same(Pictures.OlympiadPoints, page.EndGame.RewardLayout.RatingCountText.Icon.Sprite);
         Assert.Equal(("0", 0), (Views.TextOf("Pass count"), PrefsStorage.Instance.FirstPlaceCount));
         Assert.Null(Views.TryFind("Player card") ?? Views.TryFind("GET NOW") ?? Views.TryFind("TRY AGAIN"));
     }

@@ -12,6 +12,8 @@ static partial class Pictures
     public const int StackSizes = 4;
 
     public static Sprite Experience => Sign("upgrade", Color.Rgb(0x57B4FF));
+    public static Sprite Rating => Sign("round-star", Style.Gold);
+    public static Sprite OlympiadPoints => Sign("trophy-cup", Style.Gold);
 
     public static Sprite Booster => Sign("power-lightning", gold);
     public static Sprite ElitePass => Sign("ticket", gold);

@@ -89,7 +89,7 @@ public static class FriendsView
             OnlineIcon = TablePanel.AddCell(row, new(16, 48), new IconView("plain-circle", 30) { Name = "Presence" }),
             NameText = PlayerCells.AddName(row, name),
             LevelText = PlayerCells.AddLevel(row, level),
-            RatingText = PlayerCells.AddAmount(row, rating, "Rating", PlayerCells.RatingIcon, usualWidth: 140).Number,
+            RatingText = PlayerCells.AddAmount(row, rating, "Rating", Pictures.Rating, usualWidth: 140).Number,
             AddButton = Action("InviteToParty", Style.Main, actions.Width - ButtonHeight - 18, Align.Start),
             RemoveButton = TablePanel.AddCell(row, actions with { Align = Align.End }, remove),
             UninviteButton = Action("Uninvite", Style.Plain, actions.Width, Align.Middle),

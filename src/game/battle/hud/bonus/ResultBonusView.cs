@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Content;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -14,7 +15,10 @@ public static class ResultBonusView
         var title = HudStyle.Line("Title", Anchor.Center, 350, new(1600, 120), 88, GetString("Bonus rewards").ToUpper());
         title.Color = Style.Gold;
         var close = new PlateButton("No thanks", Style.Quiet) { Size = new(380, 100), Text = GetString("No thanks").ToUpper() };
-        var get = new PlateButton("Take bonus", Style.Main) { IconSide = 60, Icon = "film-projector", FontSize = 44, Size = new(640, 100) };
+        var get = new PlateButton("Take bonus", Style.Main)
+        {
+            IconSide = 60, Picture = Pictures.Currencies[Shop.Currency.Ads], FontSize = 44, Size = new(640, 100),
+        };
         var view = new Element("Bonus")
         {
             Anchor = Anchor.Fill, Active = false,

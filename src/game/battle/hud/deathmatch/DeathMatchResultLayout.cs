@@ -91,7 +91,7 @@ public sealed class DeathMatchResultLayout : ViewBehaviour
         foreach (var entry in world.PlayersStatistics ?? [])
         {
             if (hive.GetPlayer(entry.Identity) is not { } actor) continue;
-            var column = actor.Team == hive.Players![0].Team ? RedTeamColumn : BlueTeamColumn;
+            var column = hive.IsRedTeamPlayer(actor) ? RedTeamColumn : BlueTeamColumn;
             column.Render(actor.DisplayName, entry.KillsCount, entry.DeathsCount, isLocal: actor.Identity == HiveMemory.LocalIdentity);
         }
     }

@@ -93,7 +93,7 @@ public sealed class MatchOnboardingLayout : ViewBehaviour
         if (hive.GetPlayer(player.Identity) is not { } actor) return;
         var isLocal = actor.Identity == HiveMemory.LocalIdentity;
         var isAlly = hive.GetAllies(HiveMemory.LocalIdentity)?.Contains(actor) == true;
-        var isBlue = HiveMemory.IsDeathMatch && actor.Team != hive.Players![0].Team;
+        var isBlue = HiveMemory.IsDeathMatch && !hive.IsRedTeamPlayer(actor);
         var list = isBlue ? RightPlayerListLayout : LeftPlayerListLayout;
         list.RenderNewPlayer(actor, isLocal ? SelfColor : isAlly ? AllyColor : EnemyColor);
         if (!HiveMemory.IsDeathMatch && !isLocal)

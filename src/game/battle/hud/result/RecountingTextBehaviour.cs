@@ -14,7 +14,7 @@ public sealed class RecountingTextBehaviour : ViewBehaviour
     public required Label Text { get; init; }
 
     /// <summary>Pops when the counting ends.</summary>
-    public required Element Icon { get; init; }
+    public required Image Icon { get; init; }
 
     /// <summary>The task ends when the counting does.</summary>
     public async Task Initialize(long value)

@@ -14,7 +14,7 @@ public static class ResultInfoView
         {
             Anchor = Anchor.TopEdge, Height = 176, Align = Align.Middle, MinFontSize = Style.TitleSize, LineSpacing = 0.92f,
         };
-        var (placePlate, place) = Figure("Place", GetString("Place").ToUpper() + ":", Pictures.Sign("trophy-cup", Style.Gold));
+        var (placePlate, place) = Figure("Place", GetString("Place").ToUpper() + ":", Pictures.Sign("podium-winner", Style.Gold));
         var (killsPlate, kills) = Figure("Kills", GetString("KILLS") + ":", Pictures.Kill);
         var figures = new Row("Figures")
         {

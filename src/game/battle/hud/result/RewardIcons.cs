@@ -1,7 +1,6 @@
 using Game.Backend;
 using Game.Content;
 using Game.Shop;
-using Game.Ui;
 
 namespace Game.Battle.Hud;
 
@@ -12,7 +11,9 @@ static class RewardIcons
     public static Sprite Soft => Pictures.Of(Currency.Soft, 2);
     public static Sprite SeasonPoints => Pictures.Currencies[Currency.Pass];
     public static Sprite Experience => Pictures.Experience;
-    public static Sprite Boxes => Pictures.Of(BoxType.Silver);
     public static Sprite Booster => Pictures.Booster;
-    public static Sprite Rating => Pictures.Sign("star-medal", Style.Gold);
+
+    /// <summary>The chest that the match's points go towards.</summary>
+    public static Sprite Boxes =>
+        Pictures.Of(MetaManager.Instance.MetaPlayer.NextBoxType is var next and not BoxType.None ? next : BoxType.Bronze);
 }

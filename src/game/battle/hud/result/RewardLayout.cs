@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Server;
+using Game.Content;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -24,6 +25,7 @@ public sealed class RewardLayout : ViewBehaviour
     {
         View.Active = true;
         var hasRating = HiveMemory.Hive.HasRating();
+        RatingCountText.Icon.Sprite = hasRating ? Pictures.Rating : Pictures.OlympiadPoints;
         RatingTitleText.Text = GetString(hasRating ? "Rating" : "Olympiad").ToUpper();
         RatingText.Text = hasRating
             ? $"{GetString("Rating").ToUpper()}: {result.RatingResult}"

@@ -1,3 +1,4 @@
+using Game.Content;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -14,7 +15,9 @@ public static class RewardView
         var pass = Tile("Pass", GetString("Pass"), RewardIcons.SeasonPoints).Counter;
         var exp = Tile("Level", GetString("Level"), RewardIcons.Experience).Counter;
         var boxes = Tile("Boxes", GetString("Boxes"), RewardIcons.Boxes).Counter;
-        var (rating, ratingTitle) = Tile("Rating", "", RewardIcons.Rating);
+        // The number counts points, which the menu marks with a skull, and not chests.
+        boxes.Icon.Children.Add(new IconView("Points", Pictures.Kill, 40, Color.White) { Anchor = Anchor.BottomRight, X = 4 });
+        var (rating, ratingTitle) = Tile("Rating", "", null);
         var total = HudStyle.Line("Rating total", Anchor.Center, 0, new(240, 34), Style.SmallSize);
         total.Font = Style.TextFont;
         rating.View.Children.Add(new Plate("Total")
@@ -45,7 +48,7 @@ public static class RewardView
         return row;
     }
 
-    static (RecountingTextBehaviour Counter, Label Title) Tile(string name, string title, Sprite sprite)
+    static (RecountingTextBehaviour Counter, Label Title) Tile(string name, string title, Sprite? sprite)
     {
         var icon = new IconView("Icon", sprite, 88, Color.White) { Anchor = Anchor.Left with { Pivot = new(0.5f) }, X = 58 };
         var caption = new BodyText("Title")

@@ -12,7 +12,8 @@ public static class TasksView
     {
         var header = new PlateButton("Tasks header", Style.Quiet)
         {
-            IconSide = 34, Icon = "checklist", FontSize = Style.SmallSize, Size = new(280, 50), Text = GetString("Battle tasks").ToUpper(),
+            IconSide = 38, Picture = Pictures.Tasks, FontSize = Style.SmallSize, Size = new(280, 50),
+            Text = GetString("Battle tasks").ToUpper(),
         };
         var list = new Column("Task list") { Gap = 6, FitWidth = true, FitHeight = true, BlocksTouches = false, Active = false };
         var view = new Column("Tasks")

@@ -38,7 +38,7 @@ public sealed partial class HiveRenderBehaviour
 
         var autoTake = items.FindIndex(overlap => overlap.Item.IsAutoTake());
         var isListed = autoTake < 0 && items.Count > 0 && !avatar.IsAimState;
-        UiBehaviour.DropBoxLayout.SetActive(isListed, isListed ? items : null);
+        UiBehaviour.SetActiveDropBoxLayout(isListed, isListed ? items : null);
         if (autoTake >= 0) WireBehaviour.SendTake(items[autoTake].Item.Id, 0);
     }
 

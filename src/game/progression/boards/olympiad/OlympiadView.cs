@@ -59,7 +59,7 @@ public static class OlympiadView
 
     static PlayerItemBehaviour Row()
     {
-        var parts = BoardView.Row(points, Pictures.Sign("trophy-cup", Style.Gold));
+        var parts = BoardView.Row(points, Pictures.OlympiadPoints);
         var button = TablePanel.AddCell(parts.Background, info, new PlateButton("Info") { Size = new(info.Width - 8, 60), FontSize = 26 });
         return parts.Background.Add(new OlympiadPlayerBehaviour(parts, button));
     }

@@ -24,7 +24,7 @@ public static class RatingBoardView
     {
         var name = new PlayerNameText("OwnName", SidePanel.ContentWidth) { FontSize = Style.TitleSize, Outline = Style.Ink };
         var rank = SidePanel.Line("Rank", Style.HeadingSize, 80);
-        var rating = new AmountView("OwnRating", PlayerCells.RatingIcon, Style.HugeSize);
+        var rating = new AmountView("OwnRating", Pictures.Rating, Style.HugeSize);
         var showcase = new SidePanel(null, name, rank, rating);
         var (texts, table) = (menu.Texts, BoardView.Table());
         rank.Color = Style.Gold;
@@ -56,7 +56,7 @@ public static class RatingBoardView
 
     static PlayerItemBehaviour Row()
     {
-        var parts = BoardView.Row(points, PlayerCells.RatingIcon);
+        var parts = BoardView.Row(points, Pictures.Rating);
         return parts.Background.Add(new RatingPlayerBehaviour(parts));
     }
 
