@@ -57,27 +57,29 @@ static class Countryside
     {
         LayOutFields(map);
         LayOutWayside(map);
+        Meadows.LayOut(map);
         map.Border(WireFence);
         map.Beyond(4.6f, [Pine, Pine, Pine, Oak]);
 
         foreach (var wood in pineWoods)
         {
             map.Scatter(wood, 3.6f, [Pine, Pine, Pine, Pine, Pine, Birch, Bush, Stump, Boulder], patchiness: 0.1f);
-            map.Strew(wood, 2.6f, [Wildlife.Fern, Wildlife.Fern, Wildlife.Fern, Wildlife.Mushrooms, FallenLeaves, FallenLeaves]);
+            map.Strew(wood, 3.1f, [Wildlife.Fern, Wildlife.Fern, Wildlife.Fern, Wildlife.Mushrooms, FallenLeaves, FallenLeaves]);
         }
         foreach (var wood in oakWoods)
         {
             map.Scatter(wood, 3.9f, [Oak, Oak, Oak, Birch, Birch, Bush, Forest.MossyLog], patchiness: 0.1f);
-            map.Strew(wood, 3.2f, [Wildlife.Fern, Wildlife.Fern, Wildlife.Lupins, FallenLeaves]);
+            map.Strew(wood, 3.7f, [Wildlife.Fern, Wildlife.Fern, Wildlife.Lupins, FallenLeaves]);
         }
+        map.Scatter(map.Everywhere, 12, Finds.All);
         map.Scatter(map.Everywhere, 6, [Oak, Oak, Birch, Wildlife.Poplar, Pine, Bush, Bush], patchiness: 0.6f);
         map.Scatter(map.Everywhere, 11, [Bush, Boulder, Rock, Rock, Stump, Oak]);
         map.FillCoverGaps(map.Everywhere, [Boulder, Bush, Bush]);
 
         var land = Region.Box(0, 0, 320, 320);
-        map.Strew(land, 2.3f, [Grass, Grass, Grass, Clover]);
-        map.Strew(land, 2.1f, [Flowers, Flowers, Flowers, Wildlife.Lupins], patchiness: 0.62f);
-        map.Strew(land, 8, [Pebbles, Wildlife.Shrub]);
+        map.Strew(land, 2.7f, [Grass, Grass, Grass, Clover]);
+        map.Strew(land, 2.5f, [Flowers, Flowers, Flowers, Wildlife.Lupins], patchiness: 0.62f);
+        map.Strew(land, 8, [Pebbles, Wildlife.Molehills, Wildlife.Molehills, Wildlife.Shrub]);
     }
 
     /// <summary>Ploughed ground with squares of a crop on it.</summary>

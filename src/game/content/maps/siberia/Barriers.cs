@@ -25,18 +25,22 @@ static class Barriers
     /// <summary>A coil of barbed wire along +x.</summary>
     static void BuildCoil(MeshBuilder b, float length, float height, float radius)
     {
-        var steps = (int)(length * 2) * 5;
+        var (steps, width) = ((int)(length * 1.7f) * 5, new Vector3(0.07f, 0, 0));
         Vector3 At(int i) => new(length * i / steps, height + MathF.Cos(i * MathF.Tau / 5) * radius, MathF.Sin(i * MathF.Tau / 5) * radius);
-        for (var i = 0; i < steps; i++) b.Rod(At(i), At(i + 1), 0.035f, Iron, 3);
+        for (var i = 0; i < steps; i++)
+            b.Quad(At(i), At(i + 1), At(i + 1) + width, At(i) + width, Iron).Quad(At(i), At(i) + width, At(i + 1) + width, At(i + 1), Iron);
     }
 
     static void BuildPanelWall(MeshBuilder b, Palette colors, Random dice)
     {
         var slab = dice.Vary(Concrete, 0.07f);
         b.Stand(new(1.5f, 0, 0), new(2.94f, 2, 0.26f), slab).Stand(default, new(0.4f, 0.5f, 0.8f), slab.Shade(0.85f), 0.7f);
-        for (var i = 0; i < 8; i++)
-            b.Rod(new(0.45f + i / 2 * 0.7f, 0.7f + i % 2 * 0.75f, -0.16f), new(0.45f + i / 2 * 0.7f, 0.7f + i % 2 * 0.75f, 0.16f), 0.32f,
-                slab.Shade(0.86f), 4);
+        foreach (var side in Sides)
+            b.Within(new(0, 0, side * 0.14f), 0, _ =>
+            {
+                for (var i = 0; i < 8; i++)
+                    b.Disc(new(0.45f + i / 2 * 0.7f, 0, -side * (0.7f + i % 2 * 0.75f)), 0.32f, 4, slab.Shade(0.82f));
+            }, pitch: side * 90);
         b.Stand(new(1.5f, 2, 0), new(dice.Between(1.8f, 2.9f), 0.12f, 0.34f), Snow, 0.85f);
     }
 
@@ -65,9 +69,9 @@ static class Barriers
     static void BuildPalings(MeshBuilder b, Palette colors, Random dice)
     {
         b.Stand(new(1, 0.5f, 0.06f), new(2, 0.1f, 0.06f), OldTimber);
-        for (var i = 0; i < 5; i++)
-            b.Within(new(0.2f + i * 0.4f, 0, 0), 0, _ =>
-                b.Stand(default, new(0.26f, dice.Between(0.75f, 0.95f), 0.1f), dice.Vary(Teal.Shade(0.85f), 0.15f), cap: Snow),
+        for (var i = 0; i < 4; i++)
+            b.Within(new(0.25f + i * 0.5f, 0, 0), 0, _ =>
+                b.Stand(default, new(0.32f, dice.Between(0.75f, 0.95f), 0.1f), dice.Vary(Teal.Shade(0.85f), 0.15f), cap: Snow),
                 roll: dice.Between(-6, 6));
     }
 

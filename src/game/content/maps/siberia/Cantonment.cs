@@ -20,6 +20,12 @@ static class Cantonment
         .Lying(default, _ => b.Star(default, 2.8f, Red)));
     static readonly Piece launcher = Truck(Olive, BuildMissile);
 
+    static readonly Piece tyreRun = new(BuildTyreRun);
+    static readonly Piece shells = new Piece(BuildShells).Box(1.5f, 0.6f, 1);
+
+    static readonly Piece fieldKitchen = new Piece(BuildFieldKitchen) { Variants = 1 }.Box(1.6f, 1.7f, 2.4f)
+        .Alive(Ambience.Smoke(new(0, 2.7f, -0.9f), 0.6f));
+
     static readonly Piece radar = new Piece((b, _, dice) =>
         b.CladBox(default, new(2.6f, 2, 2.6f), new(Olive, Pattern.Panels), dice, new(Snow)))
         .Box(2.6f, 2, 2.6f).Moving(BuildDish, seconds => (new(0, 2, 0), Directions.Yaw(seconds * 45)));
@@ -27,19 +33,26 @@ static class Cantonment
     public static void LayOut(Site site)
     {
         site.Yard(48, 36, new(0xA9B1BF));
-        site.Pave(Region.Box(0, -1, 24, 13), Tarmac);
-        for (var z = -6.5f; z < -3; z += 1.5f) site.Paint(Cream, 0.14f, (-10, z), (10, z));
+        site.Pave(Region.Box(0, -1, 24, 13), new(0x8C6A58, new Pattern(1.5f, 1.5f) { Joint = 0, Variation = 0.08f }));
         site.Paint(Cream, 0.2f, (-11.5f, -7.2f), (-11.5f, 5), (11.5f, 5), (11.5f, -7.2f));
+        site.Drifts((-8.6f, 1.4f, 4.4f, 3.2f), (11, -2.4f, 3.6f, 1.6f), (-2, -7.6f, 5, 1.4f), (5.6f, 5.8f, 2.6f, 1.2f));
+        site.Road(TankTracks, 3, (6, -5), (12, -4), (16, -7.5f), (23, -8.5f));
         site.Put(emblem, 0, 0);
-        site.Put(Block("1", 0xC9B98E), -10.5f, 11);
-        site.Put(Block("2", 0xA9B7B5), 10.5f, 11);
+        site.Put(Block("1", 0xD1AE62), -10.5f, 11);
+        site.Put(Block("2", 0x84AD9C), 10.5f, 11);
         site.Put(monument, 0, 5.5f);
         site.Row(Flagpole, 2, (-3.2f, 4.6f), (2.4f, 4.6f));
         site.Row(howitzer, 2, (-9.5f, 1.5f), (-5.8f, 1.5f), -20);
         site.Put(launcher, 8.5f, 1, 65);
-        site.Put(Tank, 7, -5.5f, 80);
+        site.Fence(Sandbags, (-12, 0.6f), (-10.4f, -1.2f), (-6, -1.2f), (-4.2f, 0.2f));
+        site.Put(shells, -7.6f, 4.2f, 8);
+        site.Put(Tank, 7, -5, 80);
+        site.Put(fieldKitchen, -8, -4.7f, 70);
+        site.Put(Brazier, -5, -5.8f);
+        site.Put(tyreRun, -0.2f, -4.9f);
+        site.Put(Taiga.Spruce, -5.4f, 5.9f, scale: 0.8f);
+        site.Put(Taiga.Spruce, 5.8f, 5.9f, scale: 0.8f);
         site.Put(radar, -15, -2);
-        site.Put(AmmoBoxes, -8, -5, 10);
         site.Row(Tent, 2, (-18.5f, -12), (-9, -12), 90);
         site.Put(Tent, 19, -3);
         site.Row(ArmyTruck, 3, (6, -13), (16, -13), 10);
@@ -57,7 +70,7 @@ static class Cantonment
     static Piece Block(string number, uint paint) => new Building(15, 8, new(paint, Pattern.Panels), RoofFelt)
     {
         Height = 5.4f, Shape = RoofShape.Flat, Trim = Concrete, Snow = Snow, Floor = new(0x8A6B4E, Pattern.Tiles),
-        Windows = new(1.3f, 1.1f, 1, 2) { Glass = Pane },
+        Windows = new(1.5f, 1.1f, 1, 2.6f) { Glass = Pane },
         RoofDetails = (b, _, dice) => b
             .Stand(new(0, 2.45f, -4.7f), new(3.4f, 0.18f, 1.3f), Red)
             .SnowCap(new(0, 2.63f, -4.6f), 2.6f, 0.9f, dice)
@@ -73,6 +86,30 @@ static class Cantonment
         .Rod(new(0, 0.9f, 0.8f), new(0, 1.4f, -0.8f), 0.24f, Olive.Shade(0.8f))
         .Rod(new(0, 1.4f, -0.8f), new(0, 2.1f, -2.9f), 0.14f, Olive.Shade(1.15f))
         .Paired(_ => b.Beam(new(0.3f, 0.5f, 0.2f), new(1, 0.08f, 2.4f), 0.18f, Olive));
+
+    /// <summary>Two rows of painted tyres in a sand pit, for the morning drill.</summary>
+    static void BuildTyreRun(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Mat(default, 6.6f, 2.4f, OldTimber).Mat(new(0, 0.002f, 0), 6.3f, 2.1f, Khaki);
+        for (var i = 0; i < 10; i++)
+            b.Within(new(i * 0.56f - 2.52f, 0, i % 2 * 0.95f - 0.48f), 0, _ => b
+                .Cone(default, 0.5f, 0.46f, 0.2f, 8, Rubber, i % 4 < 2 ? Cream : Red)
+                .Disc(new(0, 0.21f, 0), 0.28f, 6, Coal));
+    }
+
+    static void BuildShells(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Stand(default, new(1.5f, 0.45f, 1), Olive, cap: Coal);
+        for (var x = -0.5f; x < 0.6f; x += 0.34f) b.Rod(new(x, 0.5f, 0.45f), new(x, 0.5f, -0.45f), 0.15f, Yellow, 5, 0.05f);
+    }
+
+    static void BuildFieldKitchen(MeshBuilder b, Palette colors, Random dice) => b
+        .Axles(0.45f, 0.85f, 0.1f)
+        .Stand(new(0, 0.45f, 0), new(1.4f, 1.1f, 2.4f), Olive, cap: Iron)
+        .Cone(new(0, 1.55f, 0.7f), 0.48f, 0.5f, 0.2f, 8, Steel, Red)
+        .Cone(new(0, 1.55f, -0.25f), 0.42f, 0.2f, 0.25f, 8, Cream)
+        .Rod(new(0, 1.5f, -0.9f), new(0, 2.7f, -0.9f), 0.12f, Coal)
+        .Beam(new(0, 0.5f, -1.2f), new(0, 0.05f, -2.2f), 0.12f, Iron);
 
     static void BuildMissile(MeshBuilder b, Palette colors, Random dice) => b
         .Stand(default, new(2.2f, 0.5f, 3.7f), Olive)

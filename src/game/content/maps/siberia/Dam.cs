@@ -21,6 +21,8 @@ static class Dam
 
     static readonly Piece floe = new(BuildFloe) { Variants = 4, Scales = (0.7f, 1.4f) };
     static readonly Piece baffle = new Piece(BuildBaffle).Box(1.5f, 1.7f, 1.7f);
+    static readonly Piece driftwood = new Piece(BuildDriftwood).Box(3.4f, 0.7f, 1.2f);
+    static readonly Piece dinghy = new Piece(BuildDinghy).Box(1.4f, 0.7f, 3.2f);
     static readonly Piece penstock = new Piece(BuildPenstock).Box(1.8f, 1.9f, 5);
 
     static readonly Piece valveHouse = new Building(9, 6.5f, new(0xC9C3B2, Pattern.Panels), RoofFelt)
@@ -35,27 +37,33 @@ static class Dam
         site.Dot(floe, (-21, 14), (-14, 20), (-24, 33), (-8, 13), (4, 28), (17, 15), (12, 38), (-12, 40), (20, 42), (9, 17), (-27, 43));
         site.Pave(Region.Box(0, -3, 50, 13), Slabs);
         site.Pave(Region.Polygon((-9, 3.5f), (9, 3.5f), (9, -4), (5.5f, -10), (-5.5f, -10), (-9, -4)), new(Frozen.ClearIce));
-        site.Water(Region.Curve((-3, 3.4f), (3, 3.4f), (3.2f, 1.5f), (0, 0.9f), (-3.2f, 1.5f)));
+        site.Pave(Region.Blot(0, -1.6f, 6.4f, 4.4f), new(0x5C9BC6));
+        site.Road(new(Color.Rgb(0x3F7DB0)) { Raggedness = 0.5f }, 2.8f, (0, 1), (0.6f, -3), (-0.6f, -6), (0, -9));
+        site.Drifts((-10.6f, -5.6f, 4.4f, 3), (10.6f, -6, 4.4f, 2.8f), (-8.2f, 1.8f, 2.2f, 1.4f), (8.4f, 1.6f, 2, 1.6f));
+        site.Water(Region.Curve((-3.4f, 3.4f), (3.4f, 3.4f), (3.8f, 1.4f), (2, 0.5f), (0, 0.8f), (-2.4f, 0.3f), (-3.9f, 1.5f)));
         site.Put(runningSpillway, 0, 3);
         foreach (var side in Sides)
         {
             site.Put(frozenSpillway, side * BayWidth, 3);
             site.Row(bay, 3, (side * 12, 3), (side * 24, 3));
             site.Row(penstock, 2, (side * 12, 1), (side * 17.5f, 1));
-            site.Put(baffle, side * 5.6f, -2.2f);
-            site.Put(baffle, side * 2.6f, -5.6f);
+            site.Put(baffle, side * 6.6f, -1);
             site.Put(valveHouse, side * 17, -8.5f);
             site.Put(Peak, side * 31, 8);
-            site.Paint(Yellow, 0.3f, (side * 9.3f, 3), (side * 9.3f, -4), (side * 5.8f, -9.5f));
-            site.Put(StreetLamp, side * 10, -3.2f);
+            site.Put(StreetLamp, side * 9.8f, -2.2f);
         }
         site.Put(CableReel, 23, -1.5f, 30);
         site.Put(DrumStack, -22.5f, -1.5f, 10);
-        site.Dot(Frozen.Hole, (1.2f, -2.2f), (-0.4f, -7.4f));
-        site.Put(Sledge, -1.6f, -2, 65);
+        site.Dot(Frozen.Hole, (2.6f, -2.2f), (-1.2f, -6));
+        site.Put(Sledge, 3.4f, -5.2f, 65);
+        site.Put(dinghy, -3.6f, -2.8f, 305);
+        site.Put(driftwood, 5.4f, 1.3f, 15);
         site.Put(Sign("THIN ICE", Cream, Red), 7.4f, -5.5f);
-        site.Put(Brazier, -9.6f, -6.2f);
-        site.Dot(SnowPatch, (-7.2f, 1), (7, 0.4f), (-5.4f, -6.4f), (5, -7.6f), (-11.4f, -4.6f), (11.8f, -3.8f));
+        site.Put(Brazier, -5.4f, -5.8f);
+        site.Dot(Juniper, (-9, -5.4f));
+        site.Put(floe, -2.2f, 1.5f, 20, scale: 0.3f);
+        site.Put(floe, 1.9f, 1.4f, 140, scale: 0.24f);
+        site.Dot(Stone, (-5.8f, 1.6f), (10.6f, -4.6f));
         // Well within the basin, because a crack reaches far from its middle and must not run over the concrete.
         site.Strew(Region.Polygon((-6.5f, 1), (6.5f, 1), (6.5f, -3.5f), (3.5f, -8), (-3.5f, -8), (-6.5f, -3.5f)), 2.6f,
             [Frozen.Crack, Frozen.Shards], onPaving: true);
@@ -105,6 +113,22 @@ static class Dam
     static void BuildFloe(MeshBuilder b, Palette colors, Random dice) =>
         b.Slab(Region.Blot(0, 0, dice.Between(2, 3), 1.8f).Outline, 0, 0.3f, Snow, Ice)
             .Mound(new(0.5f, 0.3f, 0), new(1.8f, 0.6f, 1.4f), Snow, dice);
+
+    static void BuildDriftwood(MeshBuilder b, Palette colors, Random dice)
+    {
+        for (var i = -1; i <= 1; i++)
+            b.Within(new(0, 0.2f + (i & 1) * 0.2f, i * 0.35f), i * 14, _ =>
+                b.Rod(new(-1.7f, 0, 0), new(1.7f, 0, 0), 0.26f, dice.Vary(OldTimber, 0.2f)), roll: i * 7);
+    }
+
+    static void BuildDinghy(MeshBuilder b, Palette colors, Random dice) => b.Mound(default, new(2.6f, 0.2f, 4.4f), Snow, dice)
+        .Within(default, 0, _ =>
+        {
+            Vector2[] hull = [new(-0.6f, 1.6f), new(0.6f, 1.6f), new(0.78f, -0.3f), new(0, -1.9f), new(-0.78f, -0.3f)];
+            b.Slab(hull, -0.2f, 0.75f, Cream, Orange).Flat([.. hull.Select(point => point * 0.84f)], 0.56f, Orange.Shade(0.6f));
+            foreach (var z in new[] { -0.4f, 0.8f }) b.Mat(new(0, 0.57f, z), 1.3f, 0.35f, Timber);
+            b.Beam(new(0.2f, 0.7f, 0.2f), new(1.9f, 0, 0.9f), 0.1f, Sawn).Hoop(new(0, 0.65f, 1.2f), 0.28f, 0.14f, 6, Red);
+        }, roll: 8);
 
     static void BuildBaffle(MeshBuilder b, Palette colors, Random dice) => b
         .Stand(default, new(1.6f, 1.7f, 1.9f), Concrete, 0.7f)

@@ -21,8 +21,8 @@ static class Furniture
     static void BuildBed(MeshBuilder b, Palette colors, Random dice) => b
         .Stand(default, new(1.1f, 0.35f, 2.1f), OldTimber)
         .Stand(new(0, 0, 1), new(1.1f, 0.85f, 0.12f), OldTimber)
-        .Pillow(new(0, 0.45f, -0.25f), new(1.05f, 0.25f, 1.5f), dice.Any(Bright))
-        .Pillow(new(0, 0.48f, 0.72f), new(0.75f, 0.22f, 0.42f), Cream);
+        .Stand(new(0, 0.35f, -0.25f), new(1.05f, 0.22f, 1.5f), dice.Any(Bright), 0.9f)
+        .Stand(new(0, 0.35f, 0.72f), new(0.75f, 0.22f, 0.42f), Cream, 0.8f);
 
     static void BuildBunk(MeshBuilder b, Palette colors, Random dice)
     {
@@ -36,14 +36,14 @@ static class Furniture
         var brass = Color.Rgb(0xD9A441);
         foreach (var (x, z) in Corners) b.Stand(new(x * 0.7f, 0, z * 0.42f), new(0.12f, 0.7f, 0.12f), OldTimber);
         b.Stand(new(0, 0.7f, 0), new(1.7f, 0.1f, 1.1f), Timber).Mat(new(0, 0.8f, 0), 1.72f, 0.5f, Cream);
-        b.Blob(new(0.2f, 1.05f, 0), new(0.2f, 0.26f, 0.2f), brass, 1, 0).Cone(new(0.2f, 1.28f, 0), 0.1f, 0.07f, 0.14f, 5, Blue);
-        b.Paired(_ => b.Cone(new(0.55f, 0.8f, -0.25f), 0.07f, 0.1f, 0.12f, 5, Red));
+        b.Blob(new(0.2f, 1.05f, 0), new(0.2f, 0.26f, 0.2f), brass, 1, 0, 3, 5).Cone(new(0.2f, 1.28f, 0), 0.1f, 0.07f, 0.14f, 5, Blue);
+        b.Paired(_ => b.Disc(new(0.55f, 0.83f, -0.25f), 0.14f, 5, Red));
     }
 
     static void BuildSofa(MeshBuilder b, Palette colors, Random dice) => b
-        .Pillow(new(0, 0.28f, 0), new(2.2f, 0.5f, 0.9f), Red)
-        .Pillow(new(0, 0.6f, 0.33f), new(2.2f, 0.65f, 0.28f), Red.Shade(0.85f))
-        .Paired(_ => b.Pillow(new(1.05f, 0.4f, 0), new(0.26f, 0.7f, 0.9f), Red.Shade(0.85f)));
+        .Stand(default, new(2.2f, 0.52f, 0.9f), Red, 0.92f)
+        .Stand(new(0, 0, 0.33f), new(2.2f, 0.92f, 0.3f), Red.Shade(0.85f), 0.92f)
+        .Paired(_ => b.Stand(new(1.05f, 0, 0), new(0.3f, 0.75f, 0.92f), Red.Shade(0.85f), 0.85f));
 
     static void BuildOven(MeshBuilder b, Palette colors, Random dice) => b
         .CladBox(default, new(1.8f, 1.7f, 1.4f), new(Cream, Pattern.Stones), dice)

@@ -17,6 +17,7 @@ static class Paints
     public static readonly Surface PackedSnow = new(0xBCC6D6), Slush = new(0x9C9A9C), Tarmac = new(0x6C717C);
     public static readonly Surface Slabs = new(0x8E9198, Pattern.Slabs), Decking = new(0x96693F, Pattern.Planks);
     public static readonly Surface Screed = new(0x8A8984, Pattern.Slabs), RoofFelt = new(0x585C66, Pattern.Panels);
+    public static readonly Surface HazardStripes = new(Yellow.Shade(0.9f), Pattern.Furrows with { Alternation = 0.75f });
 
     public static readonly RoadStyle Highway = new(Color.Rgb(0x7E8592))
     {
@@ -28,6 +29,11 @@ static class Paints
     public static readonly RoadStyle WinterRoad = new(Color.Rgb(0xA39F9F))
     {
         Verge = Color.Rgb(0xC5CEDC), Raggedness = 0.3f, Stripes = [new(0.22f, 0.55f, Color.Rgb(0x827873))],
+    };
+
+    public static readonly RoadStyle TankTracks = new(Color.Rgb(0xA9B3C6))
+    {
+        Raggedness = 0.3f, Stripes = [new(0.36f, 0.6f, Color.Rgb(0x5E5550))],
     };
 
     public static readonly RoadStyle Footpath = new(Color.Rgb(0xA9B3C6)) { Raggedness = 0.3f };

@@ -51,6 +51,12 @@ static class Props
         site.Strew(yard, 5, [SnowPatch, SnowPatch, SnowPatch, Scrap], onPaving: true);
     }
 
+    /// <summary>Lays tongues of snow over paving.</summary>
+    public static void Drifts(this Site site, params (float X, float Z, float RadiusX, float RadiusZ)[] drifts)
+    {
+        foreach (var (x, z, radiusX, radiusZ) in drifts) site.Pave(Region.Blot(x, z, radiusX, radiusZ), new(site.Colors.Grass[0]));
+    }
+
     /// <summary>A board on two posts.</summary>
     public static Piece Sign(string text, Color ink, Color ground)
     {
@@ -77,8 +83,8 @@ static class Props
 
     public static MeshBuilder PalletAt(this MeshBuilder b, Vector3 foot, Random dice)
     {
-        for (var i = -2; i <= 2; i++) b.Stand(foot + new Vector3(i * 0.3f, 0.08f, 0), new(0.22f, 0.06f, 1.3f), dice.Vary(Timber, 0.1f));
-        return b.Stand(foot, new(1.35f, 0.08f, 1.15f), OldTimber);
+        for (var i = -2; i <= 2; i++) b.Mat(foot + new Vector3(i * 0.3f, 0.12f, 0), 0.22f, 1.3f, dice.Vary(Timber, 0.1f));
+        return b.Stand(foot, new(1.35f, 0.12f, 1.15f), OldTimber);
     }
 
     /// <summary>The flashes of a short circuit or a welding torch.</summary>
@@ -112,13 +118,15 @@ static class Props
 
     static void BuildFirewood(MeshBuilder b, Palette colors, Random dice)
     {
-        b.Stand(default, new(2.4f, 1.5f, 0.8f), OldTimber);
-        for (var row = 0; row < 4; row++)
-            for (var i = 0; i < 6; i++)
+        b.Stand(default, new(2.5f, 1.55f, 1), OldTimber);
+        foreach (var side in Sides)
+            b.Within(new(0, 0, side * 0.51f), 0, _ =>
             {
-                var at = new Vector3(i * 0.4f - 1.05f + row % 2 * 0.1f, 0.2f + row * 0.37f, 0);
-                b.Rod(at - new Vector3(0, 0, 0.5f), at + new Vector3(0, 0, 0.5f), 0.21f, dice.Vary(Sawn.Shade(0.9f), 0.14f), 5);
-            }
+                for (var row = 0; row < 4; row++)
+                    for (var i = 0; i < 6; i++)
+                        b.Disc(new(i * 0.4f - 1.05f + row % 2 * 0.1f, 0, -side * (0.2f + row * 0.37f)), 0.2f, 5,
+                            dice.Vary(Sawn.Shade(0.9f), 0.14f));
+            }, pitch: side * 90);
         b.Stand(new(0, 1.55f, 0), new(2.7f, 0.1f, 1.2f), OldTimber).SnowCap(new(0.1f, 1.65f, 0.1f), 2.3f, 0.95f, dice);
     }
 

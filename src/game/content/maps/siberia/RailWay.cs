@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Game.Content.Maps.Siberia.Furniture;
 using static Game.Content.Maps.Siberia.Paints;
 using static Game.Content.Maps.Siberia.Props;
@@ -6,10 +7,10 @@ using static Game.Content.Maps.Siberia.Vehicles;
 
 namespace Game.Content.Maps.Siberia;
 
-/// <summary>The station, with a train that is still under steam and a goods train in the siding.</summary>
+/// <summary>The station, with a diesel whose plough is stuck in a drift, and a goods train in the siding.</summary>
 static class RailWay
 {
-    static readonly Color mint = Color.Rgb(0x74B5A0), engineGreen = Color.Rgb(0x2F6B4C), oxide = Color.Rgb(0x8F4634);
+    static readonly Color mint = Color.Rgb(0x74B5A0), coachBlue = Color.Rgb(0x2F5C96), oxide = Color.Rgb(0x8F4634);
 
     public static readonly Piece TankWagon = Wagon((b, c, d) =>
         b.Within(default, 0, _ => Cistern(Iron.Shade(1.2f))(b, c, d), scale: 1.15f), 5);
@@ -19,13 +20,13 @@ static class RailWay
         .Round(0.3f, 3.4f)
         .Alive(Ambience.Glow(new(0, 3, -0.3f), Red.Fade(0.6f), 0.7f));
 
-    static readonly Piece locomotive = new Piece(BuildLocomotive) { Variants = 1 }.Box(2.5f, 3, 8.4f)
-        .Alive(Ambience.Smoke(new(0, 3.8f, -2.6f), 1.2f));
+    static readonly Piece locomotive = new Piece(BuildLocomotive) { Variants = 1 }.Box(2.5f, 3, 10, z: -0.8f)
+        .Alive(Ambience.Smoke(new(0, 3.5f, 0), 0.7f) + Ambience.Spinning(BuildFan, new(0, 3.24f, 2.2f), Vector3.UnitY, 260));
     static readonly Piece waterTower = new Piece(BuildWaterTower).Round(2.8f, 4);
 
-    static readonly Piece carriage = new Building(12, 3.8f, new(engineGreen), new(0x7B8088))
+    static readonly Piece carriage = new Building(12, 3.8f, new(coachBlue), new(0x7B8088))
     {
-        Height = 2.5f, Shape = RoofShape.Barrel, Rise = 0.7f, Overhang = 0.12f, Trim = Yellow, Snow = Snow, Details = BuildCarriageWheels,
+        Height = 2.5f, Shape = RoofShape.Barrel, Rise = 0.7f, Overhang = 0.12f, Trim = Cream, Snow = Snow, Details = BuildCarriageWheels,
         Windows = new(1, 0.8f, 1.2f, 1.4f) { Glass = WarmLight, Panes = 1 }, Doors = [new(Side.South, -4), new(Side.North, -4)],
     }.ToPiece().With(Sofa, -1.4f, 1.25f).With(Sofa, 1.2f, 1.25f);
 
@@ -49,7 +50,7 @@ static class RailWay
         site.Paint(Yellow, 0.25f, (-19, 5.3f), (19, 5.3f));
         site.KeepClear(Region.Box(0, 0, 36, 16));
         site.Put(station, -1, 13);
-        site.Put(locomotive, -5.5f, 3, 90);
+        site.Put(locomotive, -4.8f, 3, 90);
         site.Put(carriage, 7.4f, 3);
         site.Put(carriage, 22, 3);
         site.Put(TankWagon, 8, -3.6f, 90);
@@ -62,12 +63,14 @@ static class RailWay
         site.Put(Pieces.Bench, 10, 8.8f);
         site.Put(Crates, 13, 12, 10);
         site.Put(Brazier, 2.5f, -6.6f);
+        site.Put(Sledge, -2.4f, -6.6f, 100);
+        site.Put(Snowman, -5, -0.6f);
         site.Put(DrumStack, 4, -11);
         site.Put(LogStack, -8, -11, 5);
         site.Strew(Region.Box(0, 0, 50, 16), 4.5f, [CoalMines.Lumps, SnowPatch, DryGrass], onPaving: true);
     }
 
-    static Piece Wagon(Model body, float length) => new Piece((b, colors, dice) =>
+    public static Piece Wagon(Model body, float length) => new Piece((b, colors, dice) =>
     {
         b.Stand(new(0, 0.65f, 0), new(2.3f, 0.25f, length), Iron).Axles(0.42f, 0.8f, 0.8f - length / 2, length / 2 - 0.8f);
         b.Stand(new(0, 0.65f, 0), new(0.3f, 0.2f, length + 0.7f), Coal).Within(new(0, 0.9f, 0), 0, _ => body(b, colors, dice));
@@ -83,22 +86,32 @@ static class RailWay
 
     static void BuildLocomotive(MeshBuilder b, Palette colors, Random dice)
     {
-        b.Stand(new(0, 0.5f, 0), new(1.6f, 0.8f, 7.6f), Coal).Stand(new(0, 1.3f, 0), new(2.5f, 0.12f, 7.6f), Red);
-        b.Rod(new(0, 2.1f, -2.4f), new(0, 2.1f, 1.8f), 0.92f, engineGreen, 12)
-            .Rod(new(0, 2.1f, -3.5f), new(0, 2.1f, -2.4f), 0.95f, Iron, 12);
-        for (var z = -2.4f; z < 1.8f; z += 1.3f) b.Rod(new(0, 2.1f, z), new(0, 2.1f, z + 0.1f), 0.95f, Yellow, 12);
-        b.Cone(new(0, 2.9f, -2.7f), 0.28f, 0.46f, 0.9f, 8, Iron, Coal)
-            .Blob(new(0, 3, -0.6f), new(0.45f), Yellow, 0, 0)
-            .Star(new(0, 2.1f, -3.52f), 0.7f, Red);
-        b.Stand(new(0, 1.4f, 2.8f), new(2.4f, 1.9f, 2.1f), engineGreen).Stand(new(0, 3.3f, 2.8f), new(2.7f, 0.22f, 2.5f), Iron, 0.85f);
-        b.Glowing(0.6f, _ => b.Stand(new(0, 2.35f, 2.8f), new(2.44f, 0.65f, 1.2f), WarmLight))
-            .SnowCap(new(0, 3.5f, 2.8f), 1.9f, 1.8f, dice);
-        b.Slab([new(-1.4f, -3.4f), new(0, -5), new(1.4f, -3.4f)], 0.1f, 1.1f, Red).Paired(_ =>
+        b.Stand(new(0, 0.45f, 0), new(2.1f, 0.6f, 7.8f), Coal).Axles(0.45f, 0.98f, -2.8f, -1.7f, 1.9f, 3);
+        b.Profile([new(-4, 1), new(-4, 2.1f), new(-3.5f, 3), new(4.1f, 3), new(4.1f, 1)], 2.5f, Orange)
+            .Stand(new(0, 1.35f, 0.05f), new(2.54f, 0.32f, 8.14f), Cream)
+            .Stand(new(0, 3, 0.3f), new(2.4f, 0.2f, 7.4f), Steel, 0.9f)
+            .Quad(new(-1, 2.2f, -3.96f), new(-1, 2.9f, -3.57f), new(1, 2.9f, -3.57f), new(1, 2.2f, -3.96f), Pane);
+        b.Glowing(0.6f, _ => b.Stand(new(0, 2.15f, -2.8f), new(2.54f, 0.65f, 1), WarmLight));
+        for (var z = -1.2f; z < 3.6f; z += 1.1f) b.Stand(new(0, 2, z), new(2.54f, 0.7f, 0.8f), Rust);
+        b.Disc(new(0, 3.21f, 2.2f), 0.9f, 10, Coal).Stand(new(0, 3.2f, 0), new(0.8f, 0.3f, 0.5f), Iron, cap: Coal)
+            .SnowCap(new(0, 3.2f, -2), 1.8f, 2.2f, dice);
+
+        Vector3 tip = new(0, 0, -6.4f), crest = new(0, 2, -4.7f), heel = new(1.7f, 0, -4), wing = new(1.7f, 2, -3.8f);
+        b.Paired(_ =>
         {
-            for (var i = 0; i < 4; i++) b.Wheel(new(1.05f, 0.68f, i * 1.42f - 1.5f), 0.68f, 0.25f, Red, Coal);
-            b.Beam(new(1.25f, 0.5f, -2.4f), new(1.25f, 0.5f, 2.8f), 0.13f, Cream)
-                .Rod(new(1.05f, 0.7f, -3.3f), new(1.05f, 0.7f, -2.3f), 0.38f, Iron, 8);
+            for (var stripe = 0; stripe < 5; stripe++)
+            {
+                float from = stripe / 5f, to = from + 0.2f;
+                b.Quad(Vector3.Lerp(tip, heel, from), Vector3.Lerp(crest, wing, from), Vector3.Lerp(crest, wing, to),
+                    Vector3.Lerp(tip, heel, to), stripe % 2 == 0 ? Yellow : Coal);
+            }
+            b.Triangle(crest, wing with { X = 0 }, wing, Iron).Mound(new(1.3f, 0, -6.2f), new(2.2f, 0.4f, 2.6f), Snow, dice);
         });
+    }
+
+    static void BuildFan(MeshBuilder b)
+    {
+        for (var angle = 0; angle < 360; angle += 72) b.Within(default, angle, _ => b.Mat(new(0, 0, 0.42f), 0.26f, 0.76f, Cream));
     }
 
     static void BuildCarriageWheels(MeshBuilder b, Palette colors, Random dice) =>

@@ -12,6 +12,7 @@ namespace Game.Content.Maps.Siberia;
 static class Resort
 {
     static readonly Color poolWater = Color.Rgb(0x35BFC4);
+    static readonly Pattern shakes = Pattern.Shingles with { Width = 1.1f, Height = 0.8f };
 
     public static readonly Piece SkiRack = new Piece(BuildSkiRack).Box(2.6f, 1.8f, 0.5f);
     public static readonly Piece DeckChair = new Piece(BuildDeckChair) { Variants = 5 }.Box(0.8f, 0.6f, 1.8f);
@@ -23,7 +24,7 @@ static class Resort
         RoofDetails = (b, _, dice) => b.Chimney(new(-1.8f, 4.6f, 0.8f), dice).Board("SAUNA", new(1.2f, 2.1f, -3.05f), 0.45f, Cream, Red),
     }.ToPiece().With(IronStove, -2, 1.5f).With(Pieces.Bench, 0.3f, 1.8f).Alive(Ambience.Smoke(new(-1.8f, 4.7f, 0.8f)));
 
-    static readonly Piece lodge = new Building(19, 9, new(Timber), new(0xB23F30, Pattern.Shingles))
+    static readonly Piece lodge = new Building(19, 9, new(Timber), new(0xB23F30, shakes))
     {
         HasLogWalls = true, Height = 3.2f, Rise = 2.8f, Trim = OldTimber, Snow = Snow, RoofDetails = BuildLodgeGables,
         Windows = new(1.4f, 1.1f) { Glass = WarmLight, Shutters = Green },
@@ -77,7 +78,7 @@ static class Resort
         site.Strew(Region.Oval(4, -2, 8, 6), 1.8f, [confetti], onPaving: true);
     }
 
-    static Piece Chalet(uint roof) => new Building(6.5f, 7, new(Timber, Pattern.Boards), new(roof, Pattern.Shingles))
+    static Piece Chalet(uint roof) => new Building(6.5f, 7, new(Timber, Pattern.Boards), new(roof, shakes))
     {
         Height = 2.45f, Rise = 3.3f, Overhang = 0.8f, IsGableFront = true, Trim = Cream, Snow = Snow,
         Windows = new(0.9f) { Glass = WarmLight },

@@ -67,7 +67,7 @@ static class Village51
     static Piece Izba(Color logs, Color carving, uint roof) => new Building(6.6f, 7.5f, new(logs), new(roof, Pattern.Boards))
     {
         HasLogWalls = true, Height = 2.6f, Rise = 2.2f, IsGableFront = true, Trim = carving, Snow = Snow,
-        Windows = new(0.8f, 0.85f, 0.9f, 1.5f) { Shutters = carving, IsPointed = true, Glass = WarmLight },
+        Windows = new(1.1f, 0.85f, 0.9f, 2.6f) { Shutters = carving, IsPointed = true, Glass = WarmLight },
         Doors = [new(Side.South, 1.7f, 2), new(Side.North, -1.2f)],
         RoofDetails = (b, _, dice) => BuildCarvedGable(b, carving, logs, dice).Chimney(new(-1.5f, 5, 2), dice),
     }.ToPiece().With(Oven, -2, 2.7f).With(Table, -1.8f, -2.4f).With(Bed, -2.5f, 0.2f).With(Rug, 0.9f, 0, 90)
@@ -79,7 +79,7 @@ static class Village51
         b.Box(new(0, 0.8f, 0), new(0.9f, 0.9f, 0.1f), carving).Panel(new(0, 0.8f, -0.06f), 0.6f, 0.6f, Pane).Paired(_ =>
         {
             for (var x = 0.2f; x < 3.7f; x += 0.42f)
-                b.Rod(new(x, 2.05f - x * 0.64f, -0.45f), new(x, 2.05f - x * 0.64f, -0.38f), 0.22f, carving, 4);
+                b.Within(new(x, 2.05f - x * 0.64f, -0.45f), 0, _ => b.Disc(default, 0.22f, 4, carving), pitch: -90);
         });
     });
 

@@ -68,6 +68,15 @@ static class Vehicles
         b.Within(new(dice.Between(-0.3f, 0.3f), 1.66f, 0.3f), 0, _ => Splash(b, dice, 0.45f, Rust));
     }
 
+    /// <summary>A wreck with its roof pressed flat.</summary>
+    public static void PressedSaloon(MeshBuilder b, Random dice)
+    {
+        var paint = Color.Lerp(dice.Any(carPaints), Rust, 0.35f);
+        b.Stand(new(0, 0.2f, 0), new(1.8f, 0.5f, 4), paint, 0.95f).Stand(new(0, 0.7f, 0.2f), new(1.6f, 0.38f, 2.3f), Rubber, 0.8f, paint);
+        Nose(b, -2, 1.8f, 0.55f);
+        foreach (var end in Sides) b.Stand(new(0, 0.18f, end * 1.25f), new(1.86f, 0.36f, 0.75f), Rubber, 0.98f);
+    }
+
     static void Cabin(MeshBuilder b, Color paint, float from, float to, Color glass)
     {
         b.Profile([new(from, 1), new(from + 0.5f, 1.58f), new(to - 0.3f, 1.58f), new(to, 1)], 1.6f, glass);

@@ -13,6 +13,7 @@ static class Wildlife
     public static readonly Piece Fern = new(BuildFern) { Variants = 4, Scales = (0.7f, 1.2f) };
     public static readonly Piece Mushrooms = new(BuildMushrooms) { Variants = 4, Scales = (0.8f, 1.3f) };
     public static readonly Piece Lupins = new(BuildLupins) { Variants = 6 };
+    public static readonly Piece Molehills = new(BuildMolehills) { Variants = 3 };
     public static readonly Piece Shells = new(BuildShells) { Variants = 4 };
     public static readonly Piece Shrub = new((b, c, d) => b.Shrub(c, d)) { Variants = 4, Scales = (0.45f, 0.7f) };
     public static readonly Piece Sapling = new((b, c, d) => b.Pine(c, d)) { Variants = 3, Scales = (0.22f, 0.32f) };
@@ -48,8 +49,8 @@ static class Wildlife
     static void BuildFern(MeshBuilder b, Palette colors, Random dice)
     {
         b.Sway = 0.4f;
-        for (var i = 0; i < 7; i++)
-            Leaf(b, default, i * 51 + dice.Next(20), dice.Between(0.7f, 1), dice.Between(0.25f, 0.42f), dice.Any(colors.Bushes, 0.12f));
+        for (var i = 0; i < 6; i++)
+            Leaf(b, default, i * 60 + dice.Next(20), dice.Between(0.7f, 1), dice.Between(0.25f, 0.42f), dice.Any(colors.Bushes, 0.12f));
     }
 
     static void BuildMushrooms(MeshBuilder b, Palette colors, Random dice)
@@ -57,20 +58,25 @@ static class Wildlife
         var cap = dice.Any([Red, Red, Bark.Shade(1.3f)]);
         for (var i = 0; i < 3; i++)
             b.Within(Directions.OnGround(i * 130) * 0.3f, 0, _ => b
-                .Cone(default, 0.06f, 0.05f, 0.2f, 4, Cream)
-                .Cone(new(0, 0.2f, 0), 0.2f, 0.07f, 0.12f, 6, cap, Cream), scale: 1 - i * 0.2f);
+                .Cone(default, 0.08f, 0, 0.36f, 3, Cream)
+                .Cone(new(0, 0.2f, 0), 0.2f, 0, 0.13f, 5, cap), scale: 1 - i * 0.2f);
     }
 
     static void BuildLupins(MeshBuilder b, Palette colors, Random dice)
     {
         var bloom = dice.Any([Rgb(0x8A6FD1), Rgb(0xD86FA8), Rgb(0x5F7FD8)]);
         b.Sway = 0.5f;
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
             var at = new Vector3(dice.Between(-0.5f, 0.5f), 0, dice.Between(-0.5f, 0.5f));
             Leaf(b, at, dice.Next(360), 0.5f, 0.18f, Ivy.Shade(1.2f));
-            b.Cone(at + new Vector3(0, 0.18f, 0), 0.1f, 0, dice.Between(0.4f, 0.62f), 4, dice.Vary(bloom, 0.12f));
+            b.Cone(at, 0.14f, 0, dice.Between(0.55f, 0.8f), 3, dice.Vary(bloom, 0.12f));
         }
+    }
+
+    static void BuildMolehills(MeshBuilder b, Palette colors, Random dice)
+    {
+        for (var i = -1; i <= 1; i++) b.Cone(new(i * 0.8f, 0, dice.Between(-0.4f, 0.4f)), 0.34f, 0, 0.2f, 6, dice.Vary(Soil.Color, 0.1f));
     }
 
     static void BuildShells(MeshBuilder b, Palette colors, Random dice)
@@ -108,8 +114,8 @@ static class Wildlife
             var foot = new Vector3((i % 4 - 1.5f) * 0.9f + dice.Between(-0.1f, 0.1f), 0, (i / 4 - 2) * 0.72f + dice.Between(-0.15f, 0.15f));
             var (top, green) = (foot + new Vector3(0, dice.Between(1.45f, 1.8f), 0), dice.Vary(Rgb(0x5E9A36), 0.14f));
             b.Cone(foot, 0.07f, 0, top.Y, 3, green);
-            for (var leaf = 0; leaf < 4; leaf++)
-                Leaf(b, foot with { Y = 0.4f + leaf * 0.22f }, dice.Next(360), 0.85f, 0.3f, green.Shade(0.85f + leaf * 0.08f));
+            for (var leaf = 0; leaf < 3; leaf++)
+                Leaf(b, foot with { Y = 0.4f + leaf * 0.3f }, dice.Next(360), 0.85f, 0.3f, green.Shade(0.85f + leaf * 0.08f));
             if (!hasFlowers) b.Cone(top - new Vector3(0, 0.3f, 0), 0.1f, 0, 0.5f, 3, Yellow);
             else b.Within(top, 0, _ => b.Disc(default, 0.3f, 7, Yellow.Shade(1.1f)).Disc(new(0, 0.02f, 0), 0.14f, 5, Bark), pitch: -30);
         }

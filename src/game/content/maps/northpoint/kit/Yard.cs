@@ -10,7 +10,7 @@ static class Yard
 {
     public static readonly Piece OilDrum = new Piece((b, _, dice) => Drum(b, default, dice)) { Variants = 6 }.Round(0.8f, 0.9f);
     public static readonly Piece DrumStack = new Piece(BuildDrumStack) { Variants = 3 }.Box(1.7f, 1.9f, 1.7f);
-    public static readonly Piece Tyre = new((b, _, dice) => Tyres(b, default, 1, dice));
+    public static readonly Piece Tyre = new((b, _, dice) => Tyres(b, default, 1, 0.29f, dice));
     public static readonly Piece TyreStack = new Piece(BuildTyreStack).Round(1.9f, 1.7f);
     public static readonly Piece Pallet = new((b, colors, dice) => PalletBoards(b, colors, dice));
     public static readonly Piece Cargo = new Piece(BuildCargo) { Variants = 5 }.Box(1.7f, 1.7f, 1.5f);
@@ -130,6 +130,16 @@ static class Yard
     })
     { Variants = 1 }.Box(width * 0.8f, 1.8f, depth);
 
+    /// <summary>A line of text on the ground.</summary>
+    public static Piece Writing(string text, float height) =>
+        new((b, _, _) => b.Within(new(0, FloorHeight, 0), 0, _ => b.Letters(text, default, height, Cream), pitch: 90)) { Variants = 1 };
+
+    /// <summary>A board with a line of text, which leans back to face the camera.</summary>
+    public static MeshBuilder Signboard(this MeshBuilder b, string text, Vector3 center, float height, Color ink) =>
+        b.Within(center, 0, _ => b
+            .Box(default, new(Lettering.WidthOf(text, height) + height * 0.6f, height * 1.7f, 0.08f), Cream)
+            .Letters(text, new(0, 0, -0.05f), height, ink), pitch: 20);
+
     /// <summary>A patch of a colour that lies flat, with an irregular edge.</summary>
     public static void Splash(MeshBuilder b, Random dice, float radius, Color color, float lift = 0) => b.Flat(
         [.. Enumerable.Range(0, 9).Select(i => GroundPose.Heading(i * 40) * radius * dice.Between(0.65f, 1.1f))], lift + 0.002f, color);
@@ -149,19 +159,19 @@ static class Yard
         foreach (var (x, z) in Corners[1..]) Drum(b, new(x * 0.4f, 0.98f, z * 0.4f), dice);
     }
 
-    static void Tyres(MeshBuilder b, Vector3 foot, int count, Random dice)
+    static void Tyres(MeshBuilder b, Vector3 foot, int count, float height, Random dice)
     {
         for (var i = 0; i < count; i++)
         {
-            var at = foot + new Vector3(dice.Between(-0.06f, 0.06f), i * 0.29f, dice.Between(-0.06f, 0.06f));
-            b.Cone(at, 0.45f, 0.5f, 0.26f, 9, dice.Vary(Rubber.Shade(1.25f), 0.15f));
-            b.Disc(at + new Vector3(0, 0.27f, 0), 0.27f, 9, Rubber.Shade(0.5f));
+            var at = foot + new Vector3(dice.Between(-0.06f, 0.06f), i * height, dice.Between(-0.06f, 0.06f));
+            b.Cone(at, 0.45f, 0.5f, height - 0.03f, 8, dice.Vary(Rubber.Shade(1.25f), 0.15f));
+            if (i == count - 1) b.Disc(at + new Vector3(0, height - 0.02f, 0), 0.27f, 8, Rubber.Shade(0.5f));
         }
     }
 
     static void BuildTyreStack(MeshBuilder b, Palette colors, Random dice)
     {
-        for (var i = 0; i < 3; i++) Tyres(b, Directions.OnGround(i * 120) * 0.55f, 6 - i % 2, dice);
+        for (var i = 0; i < 3; i++) Tyres(b, Directions.OnGround(i * 120) * 0.55f, 4, 0.43f - i * 0.02f, dice);
     }
 
     static void PalletBoards(MeshBuilder b, Palette colors, Random dice)

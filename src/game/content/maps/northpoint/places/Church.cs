@@ -40,7 +40,7 @@ static class Church
             green.Fence(Fences.FieldStones, (side * 14, 7), (side * 14, 17), (side * 5, 19));
             green.Put(Lamp, side * 2.3f, -6.4f);
         }
-        green.Strew(Region.Box(0, 2, 26, 18), 1.8f, [Flowers, Flowers, Wildlife.Lupins]);
+        green.Strew(Region.Box(0, 2, 26, 18), 2.2f, [Flowers, Flowers, Wildlife.Lupins]);
     }
 
     public static void Cross(MeshBuilder b, Vector3 foot, float height, Color color) => b

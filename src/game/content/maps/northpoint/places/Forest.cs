@@ -14,13 +14,13 @@ static class Forest
 {
     public static readonly Piece HighSeat = new Piece(BuildHighSeat).Box(1.7f, 2, 1.7f);
     public static readonly Piece MossyLog = new Piece(BuildMossyLog) { Variants = 3 }.Box(0.9f, 0.85f, 4);
+    public static readonly Piece Beehive = new Piece(BuildBeehive) { Variants = 4 }.Box(0.8f, 0.9f, 0.8f);
 
     static readonly Piece hideFrame = new Piece(BuildHideFrame) { Variants = 3 }.Box(2, 2, 0.3f);
     static readonly Piece target = new Piece(BuildTarget).Box(1.4f, 1.7f, 0.5f);
     static readonly Piece spit = new(BuildSpit);
     static readonly Piece bearskin = new((b, _, _) => Hide(b, Bark.Shade(0.7f)));
     static readonly Piece trophyPole = new Piece(BuildTrophyPole).Round(0.4f, 2.2f);
-    static readonly Piece beehive = new Piece(BuildBeehive) { Variants = 4 }.Box(0.8f, 0.9f, 0.8f);
     static readonly Piece feeder = new Piece(BuildFeeder).Box(2.2f, 1.9f, 1.2f);
     static readonly Piece ancientOak = new Piece(BuildAncientOak) { Variants = 3, Crown = 3.6f }.Round(2, 3);
     static readonly Piece standingStone = new Piece(BuildStandingStone) { Variants = 4 }.Round(1, 1.9f);
@@ -66,7 +66,7 @@ static class Forest
         glade.Put(hut, -1.5f, 6);
         glade.Put(Firewood, -7, 3.4f, 80);
         glade.Put(Firewood, -7.2f, 5.8f, 85);
-        glade.Row(beehive, 4, (4.8f, 4), (10, 2.4f), 12);
+        glade.Row(Beehive, 4, (4.8f, 4), (10, 2.4f), 12);
         glade.Put(feeder, 7.6f, -2.6f, 25);
         glade.Put(Wildlife.Deer, 4.8f, -3.4f, 250);
         glade.Put(Bench, 1.9f, 1.9f);
@@ -84,7 +84,7 @@ static class Forest
     public static void LayOutWoodlands(Site wood)
     {
         wood.Tint(Region.Blot(0, 0, 22, 20), Rgb(0x41693A));
-        wood.Pave(Region.Blot(-0.5f, 1, 4.4f, 3.8f), new(0x5E6B3C));
+        wood.Pave(Region.Blot(-0.5f, 1, 4.4f, 3.8f), new(0x80744A));
         wood.Dot(ancientOak, (-6.5f, 5), (8, 7), (-14, -8), (14, -12), (-2, 17), (-17, 9));
         for (var i = 0; i < 5; i++) wood.At(-0.5f, 1, i * 72 + 36).Put(standingStone, 0, 3.1f);
         wood.Put(MossyLog, -6.4f, -3.4f, 60);
@@ -92,8 +92,8 @@ static class Forest
         wood.Put(Wildlife.Deer, 5.4f, -3.8f, 120, scale: 0.58f);
         wood.Dot(Bush, (-10.5f, -0.5f), (11.5f, -4.5f), (1.5f, 8), (-3, -8));
         wood.KeepClear(Region.Oval(0, -1, 9, 7.5f));
-        wood.Scatter(Region.Blot(0, 0, 22, 20), 3.4f, [Bush, Bush, Oak, Oak, Birch, MossyLog, Boulder]);
-        wood.Strew(Region.Blot(0, 0, 20, 18), 2.8f, [Wildlife.Fern, Wildlife.Fern, Wildlife.Mushrooms]);
+        wood.Scatter(Region.Blot(0, 0, 22, 20), 3.8f, [Bush, Bush, Oak, Oak, Birch, MossyLog, Boulder]);
+        wood.Strew(Region.Blot(0, 0, 14, 12), 3, [Wildlife.Fern, Wildlife.Fern, Wildlife.Mushrooms]);
     }
 
     static void BuildHighSeat(MeshBuilder b, Palette colors, Random dice)
@@ -186,6 +186,6 @@ static class Forest
     }
 
     static void BuildStandingStone(MeshBuilder b, Palette colors, Random dice) => b.Within(default, 0, _ => b
-        .Stand(default, new(1.05f, 1.9f, 0.7f), dice.Vary(colors.Rock.Shade(0.85f), 0.08f), 0.65f, Ivy.Shade(1.3f))
+        .Stand(default, new(1.05f, 1.9f, 0.7f), dice.Vary(colors.Rock.Shade(1.1f), 0.08f), 0.65f)
         .Blob(new(0.2f, 0.15f, -0.2f), new(0.55f, 0.4f, 0.4f), Ivy, dice.Next(), 0.2f, 3, 5), dice.Between(-6, 6), dice.Between(-6, 6));
 }

@@ -15,8 +15,11 @@ static class GasStation
     static readonly Piece gasTank =
         new Piece((b, _, _) => Vehicles.Tank(b, new(0, 0.95f, 0), 0.9f, 3.2f, Cream, Red)).Box(1.8f, 1.9f, 3.6f);
 
-    static readonly Piece lettering =
-        new((b, _, _) => b.Within(new(0, FloorHeight, 0), 0, _ => b.Letters("NO FUEL", default, 1.1f, Cream), pitch: 90)) { Variants = 1 };
+    static readonly Piece carWash = new Piece(BuildCarWash) { Variants = 1 }.Round(1.1f, 2, -1.7f).Round(1.1f, 2, 1.7f)
+        .Alive(Ambience.Spinning(BuildBrush, new(-1.7f, 0, 0), Vector3.UnitY, 160))
+        .Alive(Ambience.Spinning(BuildBrush, new(1.7f, 0, 0), Vector3.UnitY, -160));
+
+    static readonly Piece spill = new(BuildSpill);
 
     /// <summary>It stands behind the pumps, where it does not hide them from the camera.</summary>
     static readonly Piece canopy =
@@ -33,23 +36,29 @@ static class GasStation
         forecourt.Pave(Region.Polygon((-17, -6.4f), (-13, 9), (14, 9), (17, -5.6f)), Tarmac);
         forecourt.Pave(Region.Box(-3.5f, 0.6f, 11.5f, 7), Apron);
         forecourt.Pave(Region.Box(-3.5f, 1.2f, 9.6f, 1.5f), new(Yellow.Shade(0.8f), Pattern.Furrows with { Alternation = 0.7f }));
+        forecourt.Pave(Region.Box(9.6f, -0.6f, 4.8f, 5), new(0x4F87A0, Pattern.Tiles with { Joint = 0, Variation = 0.1f }));
+        forecourt.Pave(Region.Curve((0.4f, -5.6f), (2.4f, -4.2f), (7, -4.4f), (11.6f, -4.4f), (12, -6), (6, -6.2f)), new(0x6A9A40));
+        forecourt.Strew(Region.Box(7, -5.2f, 10, 1.2f), 1, [Flowers, Wildlife.Lupins], onPaving: true);
+        forecourt.Put(carWash, 9.6f, -0.2f);
+        forecourt.Put(spill, -1, -1.6f);
         forecourt.Put(canopy, -3.5f, 1.4f);
         forecourt.Row(pump, 3, (-6.3f, 1.1f), (-0.7f, 1.1f));
         forecourt.Put(shop, 8, 7);
-        forecourt.Put(Vehicles.Car, -5, -2, 95);
+        forecourt.Put(Vehicles.Car.With(Finds.Suitcases, 0, 0.3f, 90, height: 1.65f), -5, -1.6f, 275);
+        forecourt.Put(Vehicles.Car, -9.8f, -2.6f, 250);
         forecourt.Put(Vehicles.Tanker, -14.5f, 3, 20);
-        forecourt.Put(priceSign, 9.5f, -3, 12);
+        forecourt.Put(priceSign, 4.2f, -5, 8);
         forecourt.Put(vendingMachine, 13.2f, 4.4f);
         forecourt.Put(vendingMachine, 2.7f, 5.4f);
         forecourt.Put(gasTank, 16, 8);
         forecourt.Put(TyreStack, -8, 9);
-        forecourt.Dot(OilDrum, (11.6f, 2.8f), (-6, 8.4f));
+        forecourt.Dot(OilDrum, (13.4f, 2.6f), (-6, 8.4f));
         forecourt.Dot(TrafficCone, (1.6f, -2.2f), (2.6f, -3));
-        forecourt.Put(Vehicles.Pickup, 5.3f, 0.2f, 172);
-        forecourt.Put(lettering, -2.5f, -4.7f);
-        forecourt.Put(DrumStack, -11.4f, -3.6f, 15);
-        forecourt.Dot(Tyre, (-9.6f, -4.4f), (12, 0.4f));
-        foreach (var x in new[] { 4f, 6.6f }) forecourt.Paint(Cream, 0.15f, (x, -1.5f), (x, 2.5f));
+        forecourt.Put(Vehicles.Pickup, 4.9f, 0.2f, 172);
+        forecourt.Put(Writing("NO FUEL", 1.1f), -3.6f, -4.7f);
+        forecourt.Put(DrumStack, -10.8f, 2.4f, 15);
+        forecourt.Dot(Tyre, (-9.6f, 5), (13.4f, 0.4f));
+        foreach (var x in new[] { 3.6f, 6.2f }) forecourt.Paint(Cream, 0.15f, (x, -1.5f), (x, 2.5f));
         forecourt.Dot(Bush, (-3, 12), (18.5f, 1));
         forecourt.Strew(Region.Box(0, 1, 26, 13), 4, [Stain, Crack, Litter], onPaving: true);
     }
@@ -71,6 +80,29 @@ static class GasStation
         b.Box(hose[^1], new(0.12f, 0.28f, 0.16f), Yellow);
     }
 
+    static void BuildCarWash(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Box(new(0, 2.3f, 0.3f), new(4.6f, 0.3f, 0.7f), Blue).Signboard("WASH", new(0, 2.6f, -0.1f), 0.5f, Blue);
+        foreach (var side in Sides) b.Stand(new(side * 2.2f, 0, 0.45f), new(0.25f, 2.3f, 0.25f), Blue);
+        for (var i = 0; i < 5; i++)
+            b.Within(new(dice.Between(-1.3f, 1.3f), 0, dice.Between(-2.2f, 0)), 0, _ => Splash(b, dice, 0.4f, Cream, lift: i * 0.001f));
+    }
+
+    static void BuildBrush(MeshBuilder b)
+    {
+        for (var i = 0; i < 4; i++) b.Cone(new(0, 0.1f + i * 0.5f, 0), 0.62f, 0.42f, 0.5f, 6, i % 2 == 0 ? Teal : Yellow);
+    }
+
+    /// <summary>The last of the fuel, with its coloured sheen.</summary>
+    static void BuildSpill(MeshBuilder b, Palette colors, Random dice)
+    {
+        Color[] sheen = [Iron, Color.Rgb(0x4C4860), Color.Rgb(0x42585C)];
+        for (var i = 0; i < sheen.Length; i++)
+            b.Within(new(i * 0.3f, 0, i * 0.1f), 0, _ => Splash(b, dice, 1.4f - i * 0.4f, sheen[i], lift: i * 0.002f));
+        b.Rod(new(0.3f, 0.06f, 2.4f), new(0.7f, 0.06f, 0.8f), 0.06f, Rubber, 4)
+            .Box(new(0.7f, 0.08f, 0.7f), new(0.16f, 0.16f, 0.4f), Yellow);
+    }
+
     static void BuildCanopyPosts(MeshBuilder b, Palette colors, Random dice)
     {
         foreach (var side in Sides)
@@ -81,6 +113,7 @@ static class GasStation
     static void BuildCanopy(MeshBuilder b, Palette colors, Random dice)
     {
         b.CladBox(new(0, 3.3f, 1.1f), new(10.4f, 0.55f, 3.4f), new(Red), dice, new(Cream.Shade(0.85f), Pattern.Panels));
+        b.Mat(new(0, 3.86f, 1.5f), 10.4f, 0.7f, Red).Mat(new(0, 3.86f, 0.9f), 10.4f, 0.3f, Yellow);
         b.Box(new(0, 3.55f, 1.1f), new(10.46f, 0.14f, 3.46f), Yellow);
         Emblem(b, new(0, 3.9f, -0.65f), 0.8f);
     }

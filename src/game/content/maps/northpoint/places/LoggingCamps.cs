@@ -33,6 +33,12 @@ static class LoggingCamps
         Doors = [new(Side.South, -2.8f, 4), new(Side.South, 2.8f, 4), new(Side.North), new(Side.East)],
     }.ToPiece("Sawmill").With(planks, -3.7f, 2.2f, 90).With(Furniture.Workbench, 3.8f, 2.8f);
 
+    static Piece CampSign(string text) => new Piece((b, _, _) =>
+    {
+        foreach (var side in Sides) b.Stand(new(side * 1.2f, 0, 0.15f), new(0.22f, 1.9f, 0.22f), Bark);
+        b.Signboard(text, new(0, 1.4f, -0.1f), 0.6f, Green);
+    }).Box(2.8f, 1.9f, 0.4f);
+
     public static void LayOutNorth(Site camp)
     {
         camp.Tint(Region.Blot(0, 0, 20, 16), Rgb(0x9A9150));
@@ -48,11 +54,12 @@ static class LoggingCamps
         camp.Put(felledPine, 14, 8, 40);
         camp.Put(felledPine, 6, -12, 110);
         camp.Put(choppingBlock, -1.4f, 4);
+        camp.Put(CampSign("NORTH"), 4.6f, -1.6f, 8);
         camp.Dot(OilDrum, (-2, 6.6f), (-1.1f, 7));
         camp.Scatter(Region.Blot(0, 0, 20, 16), 2.8f, [Stump]);
         camp.Dot(Stump, (-7.6f, -5.2f), (-3, -6.4f), (6.6f, -6.6f), (-10, -3.4f));
         camp.KeepClear(Region.Blot(0, 0, 17, 13));
-        camp.Strew(Region.Blot(0, 0, 18, 14), 2.2f, [Chips], onPaving: true);
+        camp.Strew(Region.Blot(0, 0, 14, 10), 2.4f, [Chips], onPaving: true);
     }
 
     public static void LayOutSouth(Site camp)
@@ -72,6 +79,7 @@ static class LoggingCamps
         camp.Put(Log, -4.6f, -3.4f, 70);
         camp.Put(Log, -5, -4.6f, 82);
         camp.Put(choppingBlock, 0.4f, -5);
+        camp.Put(CampSign("SOUTH"), -8.4f, -3.6f, -8);
         camp.Put(Firewood, 6, -10, 10);
         camp.Dot(Bush, (-11, 10), (13, -11));
         camp.Scatter(Region.Blot(0, 0, 20, 16), 5, [Stump]);

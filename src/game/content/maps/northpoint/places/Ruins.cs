@@ -45,7 +45,7 @@ static class Ruins
         abbey.Put(fallenColumn, -13, 8, -50);
         abbey.Dot(Bush, (12.5f, -0.5f), (-13.5f, -9.5f), (-3, 9.5f), (9, -9.5f));
         abbey.Dot(Birch, (-13, 4), (3, 9));
-        abbey.Strew(Region.Blot(0, 0, 18, 15), 2.3f, [Rubble, Grass, Grass, Wildlife.Fern, Crack], onPaving: true);
+        abbey.Strew(Region.Blot(0, 0, 14, 11), 2.6f, [Rubble, Grass, Wildlife.Fern, Crack], onPaving: true);
     }
 
     public static Fence BrokenFence(Surface surface, float thickness) =>
@@ -67,11 +67,22 @@ static class Ruins
         }
     }
 
+    /// <summary>One of a row of boxes that make a wall. Its neighbours hide its ends, so only its front and back are clad.</summary>
+    static void Pier(MeshBuilder b, Random dice, Vector3 foot, Vector3 size, Surface surface)
+    {
+        b.Stand(foot, size - new Vector3(0, 0, 0.02f), surface.Color.Shade(0.9f));
+        foreach (var side in Sides)
+        {
+            Vector3 At(int x, float y) => foot + new Vector3(x * side * size.X / 2, y, -side * size.Z / 2);
+            b.Clad([At(-1, 0), At(-1, size.Y), At(1, size.Y), At(1, 0)], surface, dice);
+        }
+    }
+
     /// <summary>A stretch of 3 around the origin, with a ragged top.</summary>
     static void BrokenWall(MeshBuilder b, Random dice, Surface surface, float thickness)
     {
         for (var i = 0; i < 4; i++)
-            b.CladBox(new(i * 0.75f - 1.125f, 0, 0), new(0.75f, 1.65f + dice.Next(4) * 0.36f, thickness), surface, dice);
+            Pier(b, dice, new(i * 0.75f - 1.125f, 0, 0), new(0.75f, 1.65f + dice.Next(4) * 0.36f, thickness), surface);
         if (dice.Next(3) > 0) Creeper(b, dice, new(dice.Between(-1, 1), 2.2f, -0.1f));
         b.Within(new(0, 0, -1), 0, _ => Debris(b, dice, surface.Color));
     }
@@ -110,7 +121,7 @@ static class Ruins
         for (var i = 0; i < segments; i++)
         {
             var height = 3.6f + GroundPose.Heading(i * 360f / segments).Y * 1.5f + dice.Next(2) * 0.5f;
-            b.Within(default, i * 360f / segments, _ => b.CladBox(new(0, 0, 2.25f), new(1.18f, height, 0.7f), Masonry, dice));
+            b.Within(default, i * 360f / segments, _ => Pier(b, dice, new(0, 0, 2.25f), new(1.18f, height, 0.7f), Masonry));
         }
         Creeper(b, dice, new(-1.2f, 2.7f, -2.1f));
         b.Within(new(0.3f, 1.2f, 0), 0, _ => b.Birch(colors, dice), scale: 0.8f);

@@ -11,6 +11,7 @@ namespace Game.Content.Maps.NorthPoint;
 static class ScrapYard
 {
     static readonly Color[] scraps = [Rust, Rust, Rust.Shade(0.7f), Steel, Iron, Blue.Shade(0.8f), Red.Shade(0.85f), Cream.Shade(0.8f)];
+    static readonly Pattern wideRibs = Pattern.Corrugated with { Width = 0.44f };
 
     static readonly Piece stack = new Piece(BuildStack) { Variants = 6 }.Box(2, 2.6f, 4.2f);
     static readonly Piece heap = new Piece(BuildHeap) { Variants = 4 }.Round(4, 1.8f);
@@ -52,7 +53,7 @@ static class ScrapYard
         yard.Put(bales, 15.5f, 4.5f, 80);
         yard.Dot(TyreStack, (-8.6f, -3.2f), (-3.5f, 12));
         yard.Dot(OilDrum, (0.4f, -5.6f), (1.3f, -6), (-3.2f, 2.6f));
-        yard.Strew(Region.Blot(0, 0, 18, 15), 2.5f, [oddSheet, oddSheet, Stain, Tyre, Grass, Grass, Pebbles], onPaving: true);
+        yard.Strew(Region.Blot(0, 0, 18, 15), 2.9f, [oddSheet, oddSheet, Stain, Tyre, Grass, Grass, Pebbles], onPaving: true);
     }
 
     /// <summary>A sheet, a pipe, a wheel or a casing.</summary>
@@ -71,10 +72,10 @@ static class ScrapYard
     static void BuildHeap(MeshBuilder b, Palette colors, Random dice)
     {
         b.Blob(default, new(2.1f, 1.7f, 2.1f), Rust.Shade(0.6f), dice.Next(), 0.12f, 6, 8, 0.2f);
-        for (var i = 0; i < 34; i++)
+        for (var i = 0; i < 24; i++)
         {
-            var radius = MathF.Sqrt(i / 34f) * 2.1f;
-            Part(b, dice, Directions.OnGround(i * 137.5f) * radius + new Vector3(0, 1.85f - radius * radius * 0.34f, 0), 1);
+            var radius = MathF.Sqrt(i / 24f) * 2.1f;
+            Part(b, dice, Directions.OnGround(i * 137.5f) * radius + new Vector3(0, 1.85f - radius * radius * 0.34f, 0), 1.15f);
         }
     }
 
@@ -83,8 +84,8 @@ static class ScrapYard
         for (var i = 0; i < 3; i++)
             b.Within(new(0, i * 0.78f - 0.15f, dice.Between(-0.25f, 0.25f)), i % 2 * 180 + dice.Between(-9, 9), _ =>
             {
-                if (i < 2) b.At = Matrix4x4.CreateScale(1, 0.68f, 1) * b.At; // pressed flat
-                Vehicles.Saloon(b, dice, isWreck: true);
+                if (i == 2) Vehicles.Saloon(b, dice, isWreck: true);
+                else Vehicles.PressedSaloon(b, dice);
             }, roll: dice.Between(-4, 4));
     }
 
@@ -116,7 +117,7 @@ static class ScrapYard
     {
         for (var i = 0; i < 2; i++)
             b.Within(new(0.6f + i * 1.2f, 0, i * 0.06f), 0, _ =>
-                b.CladBox(default, new(1.3f, dice.Between(1.75f, 2.15f), 0.08f), new(dice.Any(scraps), Pattern.Corrugated), dice),
+                b.CladBox(default, new(1.3f, dice.Between(1.75f, 2.15f), 0.08f), new(dice.Any(scraps), wideRibs), dice),
                     roll: dice.Between(-3, 3));
         b.Stand(new(0, 0, 0.12f), new(0.16f, 2.2f, 0.16f), Bark);
     }
