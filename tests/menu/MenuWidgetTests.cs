@@ -34,6 +34,19 @@ public class MenuWidgetTests : EngineTest
         Assert.Null(GetWeaponIcon(WeaponTypes.All));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_toggle_brings_back_the_object_that_it_has_hidden(bool invert)
+    {
+        var toggle = OnCanvas(new Toggle { IsOn = invert });
+        var follower = OnCanvas(new Element());
+        follower.Add(new DependsTogleEnableBehaviour { Togle = toggle, Invert = invert });
+        Assert.False(follower.Active);
+        toggle.IsOn = !invert;
+        Assert.True(follower.Active);
+    }
+
     [Fact]
     public void Toasts_stand_side_by_side_and_idle_ones_are_reused()
     {

@@ -17,6 +17,7 @@ namespace Tests.Menu;
 public class PlayFlowTests : EngineTest
 {
     readonly List<string> finds = [];
+    int polls;
 
     /// <summary>A path that the backend answers with this status and body, instead of as usual.</summary>
     (string Path, int Status, string Body) trouble = ("", 0, "");
@@ -58,7 +59,7 @@ public class PlayFlowTests : EngineTest
     public void The_slides_go_round_and_every_tip_fits_in_every_language()
     {
         foreach (var language in Views.Languages)
-            foreach (var (slides, count) in new (PlayFlowPage, int)[] { (new SearchPage(), 3), (new SearchTipsPage(), 16) })
+            foreach (var (slides, count) in new (PlayFlowPage, int)[] { (new SearchPage(), 4), (new SearchTipsPage(), 16) })
             {
                 GameLoop.Reset(Start);
                 Device.Language = language;
@@ -68,7 +69,7 @@ public class PlayFlowTests : EngineTest
                 for (var i = 0; i <= count; i++)
                 {
                     Views.AssertTextsFit(language);
-                    seen.Add(Views.TextOf(count == 3 ? "Description" : "Hint"));
+                    seen.Add(string.Join('|', Views.Texts));
                     Views.Find("ChangePanel").Click();
                     GameLoop.Run(0.7, 0.1);
                 }
@@ -220,17 +221,35 @@ public class PlayFlowTests : EngineTest
         Assert.Equal([(0, false), (0, true), (1, false)], [Choose("Close"), Choose("FriendPartner"), Choose("RandomPartner")]);
     }
 
-    [Fact]
-    public void The_mode_selection_links_to_the_screens_that_the_menu_has()
+    [Theory]
+    [InlineData("CUSTOMIZATION", "CUSTOMIZATION")]
+    [InlineData("ARSENAL", "ARMORY")]
+    [InlineData("SKILLS", "SKILLS")]
+    public void The_mode_selection_links_to_the_screens_that_prepare_for_a_match(string link, string title)
     {
         Open(new ModesPage());
+        Views.Tap(link);
+        GameLoop.Run(0.5);
+        Assert.Contains(title, Views.Texts);
+        Assert.DoesNotContain("SELECT GAME MODE", Views.Texts);
+    }
+
+    [Fact]
+    public void A_search_ends_with_its_menu_so_that_no_fee_is_paid_for_a_match_that_nobody_loads()
+    {
+        Open(new ModesPage());
+        Views.Tap("Arena");
+        GameLoop.Run(2);
         SceneFactory.Open(SceneType.Menu);
         GameLoop.Run(0.5);
-        var armory = RootMenuNavigationBehaviour.Instance!.CollectionItem = AddScreen();
+        polls = 0;
+        GameLoop.Run(3);
+        Assert.Equal((0, SearchState.None), (polls, Manager.SearchingState));
+
         Views.Tap("Play");
         GameLoop.Run(0.5);
-        Views.Tap("ARSENAL");
-        Assert.True(armory.Object.Active);
+        Views.Tap("Solo");
+        Assert.Equal(["arena", "classic"], finds);
     }
 
     [Fact]
@@ -252,6 +271,7 @@ public class PlayFlowTests : EngineTest
         page.Sandbox.Backend.Interceptor = async context =>
         {
             if (context.Request.Path == "/match/find") finds.Add(context.Request.Query["mode"]!);
+            if (context.Request.Path.StartsWithSegments("/match/state")) polls++;
             if (trouble.Status == 0 || !context.Request.Path.StartsWithSegments(trouble.Path)) return await keepWaiting(context);
             context.Response.StatusCode = trouble.Status;
             await context.Response.WriteAsync(trouble.Body);
@@ -264,14 +284,5 @@ public class PlayFlowTests : EngineTest
     {
         Views.Keys.Tap(KeyCode.Escape);
         GameLoop.Run(0.6);
-    }
-
-    static UiNavogationItemBehaviour AddScreen()
-    {
-        var menu = RootMenuNavigationBehaviour.Instance!;
-        var screen = new UiNavogationItemBehaviour { Parent = menu };
-        menu.Object.AddChild("Screen", screen).Active = false;
-        menu.AddedChild(screen);
-        return screen;
     }
 }

@@ -55,7 +55,7 @@ public sealed class SelectModeBehaviour : ViewBehaviour
     {
         CloseButton.Clicked.Listen(this, _ =>
         {
-            SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.ButtonClick);
+            MenuSound.Click();
             NavigationItem.Close();
         });
         Link(SkinButton, Menu?.CustomizeItem, Analytics.Views.SkinsScreen);
@@ -75,17 +75,12 @@ public sealed class SelectModeBehaviour : ViewBehaviour
         _ => new(mode, 0, 0),
     };
 
-    /// <summary>A link to a screen that this menu lacks is hidden.</summary>
-    void Link(Button button, UiNavogationItemBehaviour? item, string? analytic = null)
+    void Link(Button button, UiNavogationItemBehaviour? item, string? analytic = null) => button.Clicked.Listen(this, _ =>
     {
-        button.Active = item != null;
-        button.Clicked.Listen(this, _ =>
-        {
-            SoundsManagerBehaviour.PlaySound(SceneType.Menu, Sound.ButtonClick);
-            if (analytic != null) AnalyticsWrapper.Event(analytic, null, AnalyticsWrapper.Default);
-            item?.Open();
-        });
-    }
+        MenuSound.Play(Sound.ButtonClick);
+        if (analytic != null) AnalyticsWrapper.Event(analytic);
+        item?.Open();
+    });
 
     void InitializeButtons()
     {
@@ -114,7 +109,7 @@ public sealed class SelectModeBehaviour : ViewBehaviour
         button.Initialize(new(name, description, bottomDescription, [new(Currency.Hard, cost.Hard), new(Currency.Corn, cost.Corn)]));
         button.Button.Clicked.Listen(this, _ =>
         {
-            SoundsManagerBehaviour.PlaySound(SceneType.Menu, Sound.ButtonClick);
+            MenuSound.Play(Sound.ButtonClick);
             if (!CheckHard(cost) || !CheckCorn(cost)) return;
             chosen.OnNext(mode);
             if (mode is MatchMode.Arena or MatchMode.Duel) TrackEntry(cost);

@@ -63,7 +63,7 @@ public sealed class StarterPackPromotionPanelBehaviour : PromotionPanelBehaviour
     {
         var id = PackExtensions.GetIdByType(PackType.Starter);
         if (ShopManager.Instance.OfferData?.Packs?.Find(offer => offer.Id == id) is not { } pack) return;
-        AnalyticsWrapper.Event(Analytics.Taps.MenuStarterPack, null, AnalyticsWrapper.Default);
+        AnalyticsWrapper.Event(Analytics.Taps.MenuStarterPack);
         RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?.OpenPackPromotion(pack);
     }
 }

@@ -87,7 +87,7 @@ public sealed class FindGameMonitorBehaviour : Component
     {
         if (!button.IsInteractable) return;
         button.Interactable = false;
-        SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.ButtonClick);
+        MenuSound.Click();
         try
         {
             await SearchMatchManager.Instance.CancelSearchGame();

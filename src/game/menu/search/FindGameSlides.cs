@@ -6,44 +6,16 @@ using static Game.Menu.FindGameViewBehaviour;
 
 namespace Game.Menu;
 
-/// <summary>What the slide shows of the full-screen search have to say.</summary>
+/// <summary>The tips and the maps that the full-screen search shows.</summary>
 static class FindGameSlides
 {
-    static readonly Color blue = Color.Rgb(0x4AA3F0), red = Color.Rgb(0xF0604A), green = Color.Rgb(0x55C46A);
-
-    /// <summary>One picture of a tutorial screen.</summary>
-    /// <param name="Input">Shows the keys or the mouse button that do it.</param>
-    public sealed record Step(string Description, Sprite Picture, Color Color, Element Input);
-
-    static string AimedFire => GetString("Pull for aiming fire (+ 20% to damage)");
-    static string SingleShot => GetString("Press 1 time for a single shot");
-    static string AutoFire => GetString("Press and hold for auto attack");
-
-    static Sprite FancyGun => Pictures.Large(Props.Guns[^1]);
-
-    public static Step[][] TutorialScreens() =>
-    [
-        [
-            new(GetString("Move"), Sign("run"), blue, new MoveKeysPicture(58)),
-            new(GetString("Shoot"), Gun(WeaponTypes.Assault), green, Mouse(isLeft: true)),
-        ],
-        [
-            new(GetString("Find items"), Pictures.Large(Props.Of(DropBoxType.Chest)), green, Key(GameAction.TakeLoot)),
-            new(GetString("Craft new weapons"), FancyGun, blue, Key(GameAction.Crafting)),
-        ],
-        [
-            new(AimedFire, Sign("crosshair"), green, Mouse(isLeft: true)),
-            new(SingleShot, Sign("silver-bullet"), blue, Mouse(isLeft: false)),
-            new(AutoFire, Sign("bullets"), red, Mouse(isLeft: false)),
-        ],
-    ];
-
     public static Tip[] Tips() =>
     [
         new(GetString("Blueprint + springs/bolts = Advanced weapon"), Thing(ItemDef.Resource1DefId)),
         new(GetString("Use up to 4 blueprints in the battle"), Sign("poker-hand")),
-        new(GetString("Advanced weapon deal more damage than the base one (situated on the map)"), FancyGun),
-        new($"1. {AimedFire} \n2. {SingleShot} \n3. {AutoFire}", Sign("crosshair")),
+        new(GetString("Advanced weapon deal more damage than the base one (situated on the map)"), Pictures.Large(Props.Guns[^1])),
+        new("1. " + GetString("Pull for aiming fire (+ 20% to damage)") + " \n2. " + GetString("Press 1 time for a single shot")
+            + " \n3. " + GetString("Press and hold for auto attack"), Sign("crosshair")),
         new(GetString("Upgrade blueprints in armory"), Sign("anvil-impact")),
         new(GetString("Ammo is common for all weapons"), Thing(ItemDef.AmmoDefId)),
         new(GetString("Use shotguns to close the distance and deliver a final blow. "
@@ -70,10 +42,6 @@ static class FindGameSlides
         new(GetString("North Point"), Assets.Load("MapPreview/Map1") as Sprite, MapState.Ready),
         new(GetString("Siberian Resort"), Assets.Load("MapPreview/Map2") as Sprite, MapState.Ready),
     ];
-
-    static KeyCap Key(GameAction action) => new(action, 88);
-
-    static MousePicture Mouse(bool isLeft) => new(124) { IsLeftLit = isLeft, IsRightLit = !isLeft };
 
     static Sprite Sign(string icon) => Pictures.Sign(icon, Style.Icon);
 

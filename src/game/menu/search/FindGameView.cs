@@ -1,3 +1,4 @@
+using Game.Tutorial;
 using Game.Ui;
 
 namespace Game.Menu;
@@ -8,11 +9,11 @@ public static class FindGameView
     /// <summary>Above the menu's screens, below its popups.</summary>
     const int Order = 5;
 
-    const float SlideWidth = 1500, SlideHeight = 660;
+    const float SlideWidth = 1688, SlideHeight = 660, SlidePadding = 28;
 
-    public static FindGameMonitorBehaviour Build(PlayButtonStatusBehaviour playButton)
+    public static FindGameMonitorBehaviour Build(PlayButtonStatusBehaviour playButton, UiTextBehaviour texts)
     {
-        var fullScreen = BuildFullScreen();
+        var fullScreen = BuildFullScreen(texts);
         var background = new SceneObject("InBackground") { Active = false };
         var canvas = new Canvas("FindGame") { Order = Order, Children = { fullScreen.Object, background } };
         return canvas.Add(new FindGameMonitorBehaviour
@@ -23,14 +24,12 @@ public static class FindGameView
         });
     }
 
-    static FindGameViewBehaviour BuildFullScreen()
+    static FindGameViewBehaviour BuildFullScreen(UiTextBehaviour texts)
     {
         Button next;
         PlateButton cancel;
         Heading approximate;
-        Element[] screens = [.. FindGameSlides.TutorialScreens().Select(TutorialScreen)];
-        var tutorial = new Element("Tutorial") { Anchor = Anchor.Fill };
-        foreach (var screen in screens) tutorial.Children.Add(screen);
+        var tutorial = new Element("Tutorial") { Anchor = Anchor.Fill, OffsetMin = new(SlidePadding), OffsetMax = new(-SlidePadding) };
         var tips = TipsLayout(out var tipImage, out var tipText);
         var maps = MapsLayout(out var mapImage, out var mapName, out var mapLock);
         var slide = new Panel("Slide") { Y = 10, Size = new(SlideWidth, SlideHeight), Children = { tutorial, tips, maps } };
@@ -70,35 +69,8 @@ public static class FindGameView
             Tips = FindGameSlides.Tips(), TippsLayout = tips, TippsImage = tipImage, TippsText = tipText,
             Maps = FindGameSlides.Maps(), MapsLayout = maps, MapImage = mapImage, MapNameFrame = mapName.ParentElement!,
             MapNameText = mapName, MapLockLayout = mapLock.ParentElement!, MapLockText = mapLock,
-            TutorialLayout = tutorial, TutorialScreens = screens,
+            TutorialLayout = tutorial, BuildTutorialScreens = () => HowToPlayPages.Build(texts),
         });
-    }
-
-    static Element TutorialScreen(FindGameSlides.Step[] steps)
-    {
-        var row = new Row("Screen")
-        {
-            Anchor = Anchor.Fill, Padding = 44, Gap = 36, ShareLength = true, StretchAcross = true, Active = false,
-        };
-        foreach (var step in steps)
-        {
-            (step.Input.Anchor, step.Input.Y) = (Anchor.Center, -196);
-            row.Children.Add(new Plate("Step")
-            {
-                Look = Style.Inset,
-                Children =
-                {
-                    Medal(new IconView("Picture", step.Picture, 200, Color.White), step.Color, 256, new(0, 134)),
-                    new Heading("Description")
-                    {
-                        Anchor = Anchor.BottomEdge, OffsetMin = new(20, 160), OffsetMax = new(-20, 286), Align = Align.Middle,
-                        Text = step.Description.ToUpper(), FontSize = steps.Length > 2 ? 32 : 54, MinFontSize = Style.SmallSize,
-                    },
-                    step.Input,
-                },
-            });
-        }
-        return row;
     }
 
     static Element TipsLayout(out Image image, out Heading text) => new("Tips")
@@ -106,10 +78,14 @@ public static class FindGameView
         Anchor = Anchor.Fill,
         Children =
         {
-            Medal(image = new IconView("Picture", null, 370, Color.White), Style.Plain.Top, 500, new(-430, 0)),
+            new Plate("Medal")
+            {
+                X = -500, Size = new(500), Look = Style.Of(Style.Plain.Top) with { Radius = 250 },
+                Children = { (image = new IconView("Picture", null, 370, Color.White)) },
+            },
             (text = new("Hint")
             {
-                Anchor = Anchor.Fill, OffsetMin = new(640, 50), OffsetMax = new(-60, -50), FontSize = 46, MinFontSize = Style.TextSize,
+                Anchor = Anchor.Fill, OffsetMin = new(670, 50), OffsetMax = new(-60, -50), FontSize = 46, MinFontSize = Style.TextSize,
             }),
         },
     };
@@ -146,10 +122,5 @@ public static class FindGameView
                 },
             },
         },
-    };
-
-    static Plate Medal(Element picture, Color color, float side, System.Numerics.Vector2 position) => new("Medal")
-    {
-        AnchoredPosition = position, Size = new(side, side), Look = Style.Of(color) with { Radius = side / 2 }, Children = { picture },
     };
 }

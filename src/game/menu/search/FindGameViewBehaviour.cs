@@ -43,7 +43,9 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
     public required Label MapLockText { get; init; }
 
     public required SceneObject TutorialLayout { get; init; }
-    public required IReadOnlyList<SceneObject> TutorialScreens { get; init; }
+
+    /// <summary>Called only when it is the tutorial's turn: most menus never show it.</summary>
+    public required Func<IEnumerable<SceneObject>> BuildTutorialScreens { get; init; }
 
     /// <summary>The cancel button, as it is tapped.</summary>
     public IObservable<Button> CancelListener => CancelButton.Clicked.Select(_ => CancelButton);
@@ -75,6 +77,8 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
         TutorialLayout.Active = viewType == ViewType.Tutorial;
         TippsLayout.Active = viewType == ViewType.Tips;
         MapsLayout.Active = viewType == ViewType.Maps;
+        if (viewType == ViewType.Tutorial)
+            foreach (var screen in BuildTutorialScreens()) TutorialLayout.Children.Add(screen);
         GetNextPanel();
     }
 
@@ -100,9 +104,10 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
 
     void ShowNextTutorialScreen()
     {
-        if (currentIndex >= 0) TutorialScreens[currentIndex].Active = false;
-        currentIndex = (currentIndex + 1) % TutorialScreens.Count;
-        TutorialScreens[currentIndex].Active = true;
+        var screens = TutorialLayout.Children;
+        if (currentIndex >= 0) screens[currentIndex].Active = false;
+        currentIndex = (currentIndex + 1) % screens.Count;
+        screens[currentIndex].Active = true;
     }
 
     // The tips continue across searches and restarts.

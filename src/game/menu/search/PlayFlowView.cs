@@ -8,7 +8,7 @@ public static class PlayFlowView
         var play = PlayButtonView.Build(menu.Texts);
         menu.Home.Children.Add(play.Object);
         var modes = SelectModeView.Build(menu);
-        var monitor = FindGameView.Build(play);
+        var monitor = FindGameView.Build(play, menu.Texts);
         menu.AddCanvas((Canvas)monitor.Object);
         menu.Services.Add(new MatchSettingsManagerBehaviour());
         menu.Services.Add(new SearchMatchBehaviour { PlayGameButtons = [play.PlayButton], ModeBehaviour = modes });

@@ -125,7 +125,12 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
 
     protected override void Destroyed()
     {
-        searchingDisposable?.Dispose();
+        // The menu may be opened anew during a search. Nobody would load that match, and its entry fee would be lost.
+        if (searchingDisposable is { } search)
+        {
+            search.Dispose();
+            Manager.Abandon();
+        }
         if (Instance == this) Instance = null;
         if (AdsPopup.MatchSearch == this) AdsPopup.MatchSearch = null;
     }
@@ -133,14 +138,14 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
     void OnPlayButton()
     {
         if (IsSearching) return;
-        SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.ButtonClick);
+        MenuSound.Click();
         if (Player.GameCount < Remotes.Instance.ModeSelectionGameCount) PlayFirstGames();
         else ShowModeSelection();
     }
 
     void OnPlayClick()
     {
-        SoundsManagerBehaviour.PlaySound(SceneType.Menu, Sound.ButtonClick);
+        MenuSound.Play(Sound.ButtonClick);
         if (IsSearching) return;
         if (PrefsStorage.Instance.CountShowTakeMoreDrawingsToday < CountMaxShowTakeMoreDrawings && CouldTakeMoreCards()) RemindOfLoadout();
         else StartPlayImpl();
@@ -203,7 +208,7 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
     static void ShowProcessingViewWithMessage(SceneObject overlay)
     {
         if (overlay.Get<FindGameMonitorBehaviour>() == null || !MatchSettingsManagerBehaviour.Instance.Exists()) return;
-        AnalyticsWrapper.Event(Analytics.Onboarding.EnqueueBattle, null, AnalyticsWrapper.Default);
+        AnalyticsWrapper.Event(Analytics.Onboarding.EnqueueBattle);
         FindGameMonitorBehaviour.ShowApproximate(RichRandom.NextRange(MinApproximateWait, MaxApproximateWait));
     }
 
@@ -224,8 +229,8 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
             return;
         }
         HiveMemory.CreateOnClient(hive, seat.Identity);
-        AnalyticsWrapper.Event(Analytics.Onboarding.LoadBattle, null, AnalyticsWrapper.Default);
-        AnalyticsWrapper.Event(Analytics.Other.MatchFound, null, AnalyticsWrapper.Default);
+        AnalyticsWrapper.Event(Analytics.Onboarding.LoadBattle);
+        AnalyticsWrapper.Event(Analytics.Other.MatchFound);
         SceneFactory.Open(SceneType.Hive, mapId: hive.MapId);
     }
 
@@ -235,7 +240,7 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
         if (error is MatchCancelExpection) return;
         if (error is MatchNotFoundException)
         {
-            AnalyticsWrapper.Event(Analytics.Views.MatchNotFound, null, AnalyticsWrapper.Default);
+            AnalyticsWrapper.Event(Analytics.Views.MatchNotFound);
             ShowErrorPopup(GetString("The servers are overloaded"), GetString("Blahhhh"));
         }
         else
@@ -255,7 +260,7 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
             popup.InitButtons(new PopupButtonsBehaviour.ButtonConfig(tryAgain, ButtonTypeStyle.Yellow));
         }, tryAgain).Where(isConfirmed => isConfirmed).Listen(this, _ =>
         {
-            SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.ButtonClick);
+            MenuSound.Click();
             OnPlayClick();
         });
     }

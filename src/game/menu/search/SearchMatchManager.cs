@@ -78,6 +78,13 @@ public sealed class SearchMatchManager
         return true;
     }
 
+    /// <summary>Stops the search at whatever step it is, without telling the backend. A match that is not polled costs nothing.</summary>
+    public void Abandon()
+    {
+        latestSearch = null;
+        CurrentMatchResult = null;
+    }
+
     public async Task<CancelState> RemoveFromSeaching(string matchId)
     {
         if (SearchingState != SearchState.WaitMatch) return CancelState.None;

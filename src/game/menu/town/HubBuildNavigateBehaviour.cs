@@ -20,7 +20,7 @@ public sealed class HubBuildNavigateBehaviour : Component, IHubBuildClickable
     public void OnClick()
     {
         if (NavigationItem() is not { } item) return;
-        AnalyticsWrapper.Event(item.NavigationItem.GetAnalytic(), null, AnalyticsWrapper.Default);
+        AnalyticsWrapper.Event(item.NavigationItem.GetAnalytic());
         clickSubject.OnNext(item);
     }
 

@@ -36,7 +36,7 @@ static class SkipPopupView
         var advertText = advert.ShowCaption();
         (advertText.Color, advertText.Outline) = (Color.Black, Color.Clear);
         (menu.Texts.SkipPopupTitle, menu.Texts.SkipTimeUnlockText) = (popup.Title, unlock.ShowCaption());
-        menu.Texts.SkipOpenNowButtonText = caption;
+        (menu.Texts.SkipOpenNowButtonText, menu.Texts.SkipTimeButtonText) = (caption, advertText);
         menu.PreparePictures(new[] { BoxType.Bronze, BoxType.Silver, BoxType.Gold, BoxType.Special }
             .Select(type => MenuItemStorageBehaviour.GetBoxIcon(type, isBig: true)));
         var item = new UiNavogationItemBehaviour

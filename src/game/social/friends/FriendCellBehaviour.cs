@@ -65,7 +65,9 @@ public sealed class FriendCellBehaviour : ViewBehaviour, IScrollCell<FriendCellD
     void On<T>(Button button, Func<T?> subject, Func<T, Task> action) where T : class => button.Clicked.Listen(this, _ =>
     {
         MenuSound.Click();
-        if (subject() is { } value) action(value).Forget();
+        if (subject() is not { } value) return;
+        MessageControllerBehaviour.ShowDevelopMessage($"{button.Name}: {NameText.Text}");
+        action(value).Forget();
     });
 
     async Task InviteToParty(Meta.Player friend)
