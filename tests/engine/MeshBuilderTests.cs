@@ -33,6 +33,26 @@ public class MeshBuilderTests
         Assert.True(MathF.Abs(VolumeOf(builder.Build()) - volume) < 0.01f, $"{name}: {VolumeOf(builder.Build())}");
     }
 
+    public static TheoryData<string, Action<MeshBuilder>, int> CoarseSolids => new()
+    {
+        { "a wire is three bare sides", b => b.Rod(default, new(0, 2, 0), 0.03f, Red), 6 },
+        { "a wire that is scaled up is a whole rod", b => b.Place(default, 0, 20).Rod(default, new(0, 2, 0), 0.03f, Red), 20 },
+        { "a plate is two faces", b => b.Box(default, new(1, 1, 0.04f), Red), 4 },
+        { "a thin bar keeps the sides that it is seen by", b => b.Box(default, new(0.04f, 1, 0.05f), Red), 12 },
+        { "a leaf is two faces", b => b.Slab([new(0, 0), new(1, 0), new(0, 1)], 0, 0.03f, Red), 2 },
+        { "a berry is an octahedron", b => b.Blob(default, new(0.08f), Red), 8 },
+        { "a crown keeps all", b => b.Blob(default, new(1), Red), 42 },
+    };
+
+    [Theory]
+    [MemberData(nameof(CoarseSolids))]
+    public void A_tolerance_leaves_out_only_what_is_too_small_to_see(string name, Action<MeshBuilder> build, int triangles)
+    {
+        var builder = new MeshBuilder { Tolerance = 0.032f };
+        build(builder);
+        Assert.True(builder.TriangleCount == triangles, $"{name}: {builder.TriangleCount}");
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

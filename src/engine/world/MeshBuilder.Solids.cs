@@ -14,18 +14,33 @@ public sealed partial class MeshBuilder
     {
         var half = size / 2;
         Vector3 At(int x, int y, int z) => middle + half * new Vector3(x * (y > 0 ? top.X : 1), y, z * (y > 0 ? top.Y : 1));
-        Quad(At(-1, -1, -1), At(-1, 1, -1), At(1, 1, -1), At(1, -1, -1), color);
-        Quad(At(1, -1, 1), At(1, 1, 1), At(-1, 1, 1), At(-1, -1, 1), color);
-        Quad(At(1, -1, -1), At(1, 1, -1), At(1, 1, 1), At(1, -1, 1), color);
-        Quad(At(-1, -1, 1), At(-1, 1, 1), At(-1, 1, -1), At(-1, -1, -1), color);
-        Quad(At(-1, 1, -1), At(-1, 1, 1), At(1, 1, 1), At(1, 1, -1), cap ?? color);
-        Quad(At(-1, -1, 1), At(-1, -1, -1), At(1, -1, -1), At(1, -1, 1), color);
+        var isPrism = top == Vector2.One;
+        var isPlateX = isPrism && IsPlate(size.X, size.Y, size.Z);
+        var isPlateY = isPrism && IsPlate(size.Y, size.X, size.Z);
+        var isPlateZ = isPrism && IsPlate(size.Z, size.X, size.Y);
+        if (!isPlateX && !isPlateY)
+        {
+            Quad(At(-1, -1, -1), At(-1, 1, -1), At(1, 1, -1), At(1, -1, -1), color);
+            Quad(At(1, -1, 1), At(1, 1, 1), At(-1, 1, 1), At(-1, -1, 1), color);
+        }
+        if (!isPlateY && !isPlateZ)
+        {
+            Quad(At(1, -1, -1), At(1, 1, -1), At(1, 1, 1), At(1, -1, 1), color);
+            Quad(At(-1, -1, 1), At(-1, 1, 1), At(-1, 1, -1), At(-1, -1, -1), color);
+        }
+        if (!isPlateX && !isPlateZ)
+        {
+            Quad(At(-1, 1, -1), At(-1, 1, 1), At(1, 1, 1), At(1, 1, -1), cap ?? color);
+            Quad(At(-1, -1, 1), At(-1, -1, -1), At(1, -1, -1), At(1, -1, 1), color);
+        }
         return this;
     }
 
     /// <summary>A standing cone, stump or column with so many sides.</summary>
     public MeshBuilder Cone(Vector3 foot, float radius, float topRadius, float height, int sides, Color color, Color? cap = null)
     {
+        sides = SidesFor(MathF.Max(radius, topRadius), sides, fewest: 3);
+        var isPlate = IsPlate(height, radius, topRadius) && IsThin(radius - topRadius);
         Vector3 At(int side, float r, float y)
         {
             var angle = side % sides * MathF.Tau / sides;
@@ -36,18 +51,19 @@ public sealed partial class MeshBuilder
         {
             if (topRadius <= 0) Triangle(At(i + 1, radius, 0), At(0, 0, height), At(i, radius, 0), color);
             else if (radius <= 0) Triangle(At(0, 0, 0), At(i + 1, topRadius, height), At(i, topRadius, height), color);
-            else Quad(At(i + 1, radius, 0), At(i + 1, topRadius, height), At(i, topRadius, height), At(i, radius, 0), color);
+            else if (!isPlate) Quad(At(i + 1, radius, 0), At(i + 1, topRadius, height), At(i, topRadius, height), At(i, radius, 0), color);
             lower[sides - 1 - i] = At(i, radius, 0);
             upper[i] = At(i, topRadius, height);
         }
-        if (topRadius > 0) Face(upper, cap ?? color);
-        if (radius > 0) Face(lower, color);
+        if (HasEnd(topRadius)) Face(upper, cap ?? color);
+        if (HasEnd(radius)) Face(lower, color);
         return this;
     }
 
     /// <summary>A flat, round plate that is seen from above alone.</summary>
     public MeshBuilder Disc(Vector3 middle, float radius, int sides, Color color)
     {
+        sides = SidesFor(radius, sides, fewest: 4);
         Span<Vector3> rim = stackalloc Vector3[sides];
         for (var i = 0; i < sides; i++)
         {
@@ -80,6 +96,8 @@ public sealed partial class MeshBuilder
         float vary = 0)
     {
         var dice = new Random(seed);
+        var radius = MathF.Max(radii.X, MathF.Max(radii.Y, radii.Z));
+        (rings, sides) = ((SidesFor(radius, 2 * rings, fewest: 4) + 1) / 2, SidesFor(radius, sides, fewest: 4));
         Span<Vector3> points = stackalloc Vector3[(rings + 1) * sides];
         for (var ring = 0; ring <= rings; ring++)
             for (var side = 0; side < sides; side++)
@@ -145,7 +163,8 @@ public sealed partial class MeshBuilder
         for (var i = 0; i < points.Length; i++) area += Cross(points[i], points[(i + 1) % points.Length]);
         // Both ways of placing an outline see it clockwise from the far side when its area is negative.
         if (area > 0) points.Reverse();
-        for (var i = 0; i < points.Length && !isFlat; i++)
+        var hasEdges = !isFlat && !IsThin(Vector3.Distance(at(default, false), at(default, true)));
+        for (var i = 0; i < points.Length && hasEdges; i++)
         {
             var next = points[(i + 1) % points.Length];
             Quad(at(next, false), at(next, true), at(points[i], true), at(points[i], false), side ?? color);

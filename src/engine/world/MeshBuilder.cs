@@ -33,6 +33,9 @@ public sealed partial class MeshBuilder
     /// <summary>What lies on all faces that look up: snow, sand, ash.</summary>
     public Color? Dust { get; set; }
 
+    /// <summary>How much lighter than its sides a solid's top is painted, which gives it shape where no sun falls. 0 to 1.</summary>
+    public float Relief { get; set; }
+
     /// <summary>Omits faces at or below height 0, which the ground hides.</summary>
     public bool IsOnGround { get; init; }
 
@@ -78,6 +81,7 @@ public sealed partial class MeshBuilder
         }
         if (isBuried && normal.Y <= 0) return this;
         normal = IsLitFromAbove ? Vector3.UnitY : Vector3.Normalize(normal);
+        if (Relief > 0) color = color.Shade(1 + Relief * (1 - Glow) * (normal.Y - 0.5f));
         if (Dust is { } dust && normal.Y > 0.4f)
             color = Color.Lerp(color, dust, MathF.Min((normal.Y - 0.4f) * 2.5f, dust.A / 255f)) with { A = 255 };
 

@@ -27,7 +27,8 @@ public sealed class AllMapsTests : EngineTest
         Finish(Scenes.LoadAsync(MapDef.GetSceneType(id).ToString()));
         GameLoop.Step();
 
-        Check(PointsAreReachable, CoverIsNear, SolidsAreLowOrCover, SolidsAreSeen, DoorsAreOpen, NobodyCanLeave, BothSidesAreTheSame);
+        Check(PointsAreReachable, CoverIsNear, SolidsAreLowOrCover, SolidsAreSeen, DoorsAreOpen, NobodyCanLeave, BothSidesAreTheSame,
+            GroundHasNoHoles);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -130,6 +131,27 @@ public sealed class AllMapsTests : EngineTest
         var strays = WalkableSpots().Where(spot => !design.Outline.Contains(spot) || design.Blueprint.Ground.At(spot).HasFlag(Use.Water));
         return gaps.Select(point => (point, "the border has a gap"))
             .Concat(strays.Select(spot => (spot, "walkable, but outside or in water")));
+    }
+
+    /// <summary>Ground is left out where paving or a floor hides it, and must be there everywhere else.</summary>
+    IEnumerable<(Vector2, string)> GroundHasNoHoles()
+    {
+        // The samples lie off the whole numbers, on which many edges run.
+        var offset = new Vector2(0.3713f, 0.6171f);
+        var floors = design.Blueprint.Placements.Where(placement => placement.Piece.HasFloor)
+            .Select(placement => (Mesh: design.Scenery.MeshOf(placement), placement.Matrix));
+        var covered = new HashSet<(int, int)>();
+        foreach (var (mesh, matrix) in design.Scenery.Ground.Select(mesh => (mesh, Matrix4x4.Identity)).Concat(floors))
+            for (var i = 0; i < mesh.TriangleCount; i++)
+            {
+                var (a, b, c, _) = mesh.Triangle(i);
+                var face = new Region([.. new[] { a, b, c }.Select(corner => Vector3.Transform(corner, matrix).Flat() - offset)]);
+                for (var x = (int)MathF.Ceiling(face.Min.X); x <= face.Max.X; x++)
+                    for (var z = (int)MathF.Ceiling(face.Min.Y); z <= face.Max.Y; z++)
+                        if (face.Contains(new(x, z))) covered.Add((x, z));
+            }
+        var steps = Enumerable.Range(-(int)design.Size / 2, (int)design.Size).ToArray();
+        return steps.SelectMany(x => steps.Where(z => !covered.Contains((x, z))).Select(z => (new Vector2(x, z) + offset, "no ground")));
     }
 
     IEnumerable<(Vector2, string)> BothSidesAreTheSame()

@@ -156,7 +156,7 @@ public static class Furnishings
     /// <summary>A ripe pumpkin on the ground.</summary>
     public static MeshBuilder Pumpkin(this MeshBuilder b, Random dice)
     {
-        b.Blob(new(0, 0.26f, 0), new(0.38f, 0.28f, 0.38f), dice.Vary(Color.Rgb(0xEE8A2A), 0.06f), dice.Next(), 0.05f, 4, 8, 0.06f);
+        b.Blob(new(0, 0.26f, 0), new(0.38f, 0.28f, 0.38f), dice.Vary(Color.Rgb(0xEE8A2A), 0.06f), dice.Next(), 0.05f, 4, 7, 0.06f);
         return b.Cone(new(0, 0.5f, 0), 0.05f, 0.03f, 0.14f, 4, Color.Rgb(0x5E7A38));
     }
 

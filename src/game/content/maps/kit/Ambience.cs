@@ -34,7 +34,7 @@ public static class Ambience
     /// <summary>A model that a component moves.</summary>
     public static Action<SceneObject> Moving(Action<MeshBuilder> model, Vector3 at, Func<Component> motion) => piece =>
     {
-        var builder = new MeshBuilder();
+        var builder = new MeshBuilder { Tolerance = Modelling.Tolerance };
         model(builder);
         var moving = Child(piece, "Moving", at);
         moving.Add(new MeshView(builder.Build()));

@@ -62,7 +62,8 @@ public sealed partial record Building(float Width, float Depth, Surface Walls, S
 
     public Piece ToPiece([CallerMemberName] string name = "")
     {
-        var piece = new Piece(BuildLowerPart, name) { Variants = 1 }.Roofed(BuildUpperPart, Width - Thickness, Depth - Thickness);
+        var piece = new Piece(BuildLowerPart, name) { Variants = 1, HasFloor = true }
+            .Roofed(BuildUpperPart, Width - Thickness, Depth - Thickness);
         foreach (var side in Enum.GetValues<Side>())
         {
             var wall = PoseOf(side);

@@ -11,6 +11,9 @@ public static class Modelling
     /// <summary>The glow of what stands indoors. A roof keeps its shadow when it vanishes, so a room would be gloomy without.</summary>
     public const float RoomLight = 0.45f;
 
+    /// <summary>The <see cref="MeshBuilder.Tolerance"/> of all scenery: little more than a pixel through the battle's camera.</summary>
+    public const float Tolerance = 0.032f;
+
     const float TileLift = 0.008f;
 
     /// <summary>The two sides, or the two ends, of a symmetrical thing.</summary>
@@ -25,6 +28,17 @@ public static class Modelling
     /// <summary>A bar of square section between two points.</summary>
     public static MeshBuilder Beam(this MeshBuilder b, Vector3 from, Vector3 to, float width, Color color) =>
         b.Rod(from, to, width * 0.7f, color, 4);
+
+    /// <summary>A beam whose ends are hidden in other solids.</summary>
+    public static MeshBuilder Strut(this MeshBuilder b, Vector3 from, Vector3 to, float width, Color color) =>
+        b.OpenEnded(_ => b.Beam(from, to, width, color));
+
+    /// <summary>A rounded box that stands on a point. Unlike a pillow it has no rounding below, where the camera does not look.</summary>
+    public static MeshBuilder Loaf(this MeshBuilder b, Vector3 foot, Vector3 size, Color color, float edge) => b.Within(foot, 0, _ =>
+    {
+        var (x, z) = (size.X / 2, size.Z / 2);
+        b.Loft([new(0, x, z), new(size.Y - edge, x, z), new(size.Y, x - edge, z - edge)], color);
+    });
 
     /// <summary>A rectangle that is seen from above alone: a mat, a painted line. Its centre's y is added to the floor's height.</summary>
     public static MeshBuilder Mat(this MeshBuilder b, Vector3 center, float width, float depth, Color color)
@@ -70,7 +84,7 @@ public static class Modelling
     public static MeshBuilder Hoop(this MeshBuilder b, Vector3 center, float radius, float width, int sides, Color color)
     {
         Vector3 At(int i) => center + Directions.OnGround(i * 360f / sides) * radius;
-        for (var i = 0; i < sides; i++) b.Beam(At(i), At(i + 1), width, color);
+        for (var i = 0; i < sides; i++) b.Strut(At(i), At(i + 1), width, color);
         return b;
     }
 
@@ -88,10 +102,20 @@ public static class Modelling
             b.Beam(At(corner, 0), At(corner, storeys), bar, color);
             for (var storey = 0; storey < storeys; storey++)
             {
-                b.Beam(At(corner + storey % 2, storey), At(corner + 1 - storey % 2, storey + 1), bar / 2, color.Shade(0.92f));
-                b.Beam(At(corner, storey + 1), At(corner + 1, storey + 1), bar / 2, color);
+                b.Strut(At(corner + storey % 2, storey), At(corner + 1 - storey % 2, storey + 1), bar / 2, color.Shade(0.92f));
+                b.Strut(At(corner, storey + 1), At(corner + 1, storey + 1), bar / 2, color);
             }
         }
+        return b;
+    }
+
+    /// <summary>Builds cones and rods without their ends.</summary>
+    public static MeshBuilder OpenEnded(this MeshBuilder b, Action<MeshBuilder> build)
+    {
+        var before = b.IsOpenEnded;
+        b.IsOpenEnded = true;
+        build(b);
+        b.IsOpenEnded = before;
         return b;
     }
 

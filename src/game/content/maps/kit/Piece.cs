@@ -29,6 +29,9 @@ public sealed record Piece(Model Model, [CallerMemberName] string Name = "")
 
     public Block[] Rooms { get; init; } = [];
 
+    /// <summary>Its model has a floor under the first of its <see cref="Rooms"/>, so no ground is built there.</summary>
+    public bool HasFloor { get; init; }
+
     /// <summary>The volume that hides a player, which makes this piece a bush.</summary>
     public Block? Hideout { get; init; }
 

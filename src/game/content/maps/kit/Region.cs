@@ -65,6 +65,14 @@ public sealed class Region
         return Contains(point) ? -MathF.Sqrt(least) : MathF.Sqrt(least);
     }
 
+    /// <summary>Whether all of a small face lies inside: its corners do, and no corner of the outline comes between them.</summary>
+    internal bool Encloses(Vector2[] face)
+    {
+        if (!face.All(Contains)) return false;
+        var inner = new Region(face);
+        return !Outline.Any(inner.Contains);
+    }
+
     /// <summary>A quick test against the bounding box.</summary>
     internal bool IsNear(Vector2 point, float margin) =>
         point.X >= Min.X - margin && point.X <= Max.X + margin && point.Y >= Min.Y - margin && point.Y <= Max.Y + margin;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Content.Maps;
 
 /// <summary>
-/// Builds a map's ground: flat layers a hair apart, which all lie just below height 0. The upper ones come first in each mesh, so that
-/// what they hide is not shaded.
+/// Builds a map's ground: flat layers a hair apart, which all lie just below height 0. What is wholly hidden is left out, and the upper
+/// layers come first in each mesh, so that the rest of what they hide is not shaded.
 /// </summary>
 sealed class GroundMeshes(Blueprint map)
 {
@@ -15,6 +15,15 @@ sealed class GroundMeshes(Blueprint map)
 
     readonly MergedMeshes meshes = new(MapScenery.SquareSize);
     readonly Palette colors = map.Design.Colors;
+
+    /// <summary>What hides the layers below it: paving, water and the floors of buildings.</summary>
+    readonly (Region Region, int Layer)[] covers =
+    [
+        .. map.Pavings.Select(paving => (paving.Region, paving.Layer)),
+        .. map.Waters.Select(water => (water.Region, water.Layer)),
+        .. map.Placements.Where(placement => placement is { Piece.HasFloor: true, Scale: >= 1, Height: 0 })
+            .Select(placement => (Region.Under(placement.Pose.Apply(placement.Piece.Rooms[0])), int.MaxValue)),
+    ];
 
     public Mesh[] Build()
     {
@@ -28,10 +37,7 @@ sealed class GroundMeshes(Blueprint map)
 
         var half = new Vector2(map.Design.Size / 2f + MapDesign.Margin);
         foreach (var facet in Facets(-half, half))
-        {
-            var center = CenterOf(facet);
-            if (!IsHidden(facet)) Flat(facet, 0, Vary(OpenGround(map, center), center, 0.02f));
-        }
+            Flat(facet, 0, Vary(OpenGround(map, CenterOf(facet)), CenterOf(facet), 0.02f));
         return meshes.Build();
     }
 
@@ -51,14 +57,14 @@ sealed class GroundMeshes(Blueprint map)
     /// <summary>The colour of the strip of land along water.</summary>
     public static Color Bank(Palette colors) => Color.Lerp(colors.Road, colors.Trim, 0.08f);
 
-    /// <summary>Whether a facet of the open ground lies wholly under one paving or body of water.</summary>
-    bool IsHidden(Vector2[] facet)
+    /// <summary>Whether a face lies wholly under one cover. Without a graphics card, every hidden layer costs time.</summary>
+    bool IsHidden(Vector2[] face, int layer)
     {
-        var center = CenterOf(facet);
-        if ((map.Ground.At(center) & (Use.Paved | Use.Water)) == 0) return false;
-        var radius = facet.Max(corner => Vector2.Distance(corner, center));
-        return map.Pavings.Select(paving => paving.Region).Concat(map.Waters.Select(water => water.Region))
-            .Any(region => region.IsNear(center, 0) && region.Distance(center) < -radius);
+        var center = CenterOf(face);
+        if ((map.Ground.At(center) & (Use.Paved | Use.Water | Use.Indoors)) == 0) return false;
+        foreach (var cover in covers)
+            if (cover.Layer > layer && cover.Region.IsNear(center, 0) && cover.Region.Encloses(face)) return true;
+        return false;
     }
 
     void Lay(Paving paving)
@@ -134,8 +140,10 @@ sealed class GroundMeshes(Blueprint map)
             }
     }
 
-    void Flat(Vector2[] outline, int layer, Color color) =>
-        meshes.At(CenterOf(outline).AtHeight()).Flat(outline, Bottom + layer * LayerStep, color);
+    void Flat(Vector2[] outline, int layer, Color color)
+    {
+        if (!IsHidden(outline, layer)) meshes.At(CenterOf(outline).AtHeight()).Flat(outline, Bottom + layer * LayerStep, color);
+    }
 
     static Vector2 CenterOf(Vector2[] outline) => outline.Aggregate(Vector2.Add) / outline.Length;
 

@@ -9,6 +9,11 @@ public sealed class MapScenery
     /// <summary>Small enough that little is drawn beside what the camera sees, large enough for few draw calls.</summary>
     internal const float SquareSize = 8;
 
+    /// <summary>Of one merged mesh, unless a single piece has more.</summary>
+    const int MostTriangles = 600;
+
+    const float RoomRelief = 0.85f;
+
     readonly Blueprint map;
     readonly ConcurrentDictionary<(Model Model, int Variant, bool IsIndoors), Lazy<Mesh>> models = [];
 
@@ -43,9 +48,9 @@ public sealed class MapScenery
         var variant = (int)(Noise.At(placement.Pose.Position, 11) * placement.Piece.Variants);
         return models.GetOrAdd((model, variant, placement.IsIndoors), key => new(() =>
         {
-            var builder = key.IsIndoors
-                ? new MeshBuilder { IsOnGround = true, Glow = Modelling.RoomLight }
-                : new MeshBuilder { IsOnGround = true, Dust = map.Design.Colors.Dust };
+            var builder = new MeshBuilder { IsOnGround = true, Tolerance = Modelling.Tolerance };
+            if (key.IsIndoors) (builder.Glow, builder.Relief) = (Modelling.RoomLight, RoomRelief);
+            else builder.Dust = map.Design.Colors.Dust;
             // Generators with evenly spaced seeds begin with similar numbers, which would make all variants alike.
             key.Model(builder, map.Design.Colors, new((int)(Noise.At(key.Variant, 0, 13) * (1 << 24))));
             return builder.Build();
@@ -57,8 +62,19 @@ public sealed class MapScenery
         .. placements.GroupBy(placement => Vector2.Round(placement.Pose.Position / SquareSize))
             .AsParallel()
             .AsOrdered()
-            .Select(square => Mesh.Combine([.. square.Select(Copy)])),
+            .SelectMany(square => Divide([.. square.Select(Copy)]))
+            .Select(Mesh.Combine),
     ];
+
+    /// <summary>Halves a crowded square until its parts are light, so that less is drawn of one at the edge of the view.</summary>
+    static IEnumerable<(Mesh Mesh, Matrix4x4 Place, float)[]> Divide((Mesh Mesh, Matrix4x4 Place, float)[] copies)
+    {
+        if (copies.Length == 1 || copies.Sum(copy => copy.Mesh.TriangleCount) <= MostTriangles) return [copies];
+        var spots = copies.Select(copy => copy.Place.Translation).ToArray();
+        var spread = spots.Aggregate(Vector3.Max) - spots.Aggregate(Vector3.Min);
+        var sorted = copies.OrderBy(copy => spread.X > spread.Z ? copy.Place.M41 : copy.Place.M43).ToArray();
+        return [.. Divide(sorted[..(sorted.Length / 2)]), .. Divide(sorted[(sorted.Length / 2)..])];
+    }
 
     (Mesh, Matrix4x4, float) Copy(Placement placement) =>
         (MeshOf(placement), placement.Matrix, 0.96f + Noise.At(placement.Pose.Position, 12) * 0.08f);

@@ -34,8 +34,10 @@ static class Paths
     /// <summary>The vector to the right of a path at one of its points. It is longer at a bend, so that a band keeps its width.</summary>
     public static Vector2 Right(Vector2[] path, int i)
     {
-        var before = Vector2.Normalize(path[Math.Max(i, 1)] - path[Math.Max(i, 1) - 1]);
-        var after = i + 1 < path.Length ? Vector2.Normalize(path[i + 1] - path[i]) : before;
+        var isClosed = path[0] == path[^1];
+        var before = Vector2.Normalize(i > 0 ? path[i] - path[i - 1] : isClosed ? path[^1] - path[^2] : path[1] - path[0]);
+        var after = i + 1 < path.Length ? Vector2.Normalize(path[i + 1] - path[i])
+            : isClosed ? Vector2.Normalize(path[1] - path[0]) : before;
         var along = (before + after) / MathF.Max(1 + Vector2.Dot(before, after), 0.5f);
         return new(along.Y, -along.X);
     }

@@ -1,0 +1,33 @@
+namespace GameEngine;
+
+// Leaves out the faces that nobody could make out from a known distance.
+public sealed partial class MeshBuilder
+{
+    /// <summary>
+    /// How far a solid may stray from its true shape. Small round solids get fewer sides, thin rods lose their ends and thin plates their
+    /// edges. At 0 every face is built.
+    /// </summary>
+    public float Tolerance { get; init; }
+
+    /// <summary>Leaves out both ends of the next cones and rods, where their neighbours cover them.</summary>
+    public bool IsOpenEnded { get; set; }
+
+    /// <summary>The tolerance in the units of the next solids, which <see cref="At"/> may scale.</summary>
+    float LocalTolerance => Tolerance == 0 ? 0 : Tolerance / MathF.Cbrt(MathF.Abs(At.GetDeterminant()));
+
+    bool IsThin(float length) => MathF.Abs(length) < 2 * LocalTolerance;
+
+    bool HasEnd(float radius) => radius > 0 && !IsOpenEnded && !IsThin(radius);
+
+    /// <summary>Whether a solid is so flat that its two large faces show all of it.</summary>
+    bool IsPlate(float thickness, float width, float length) => IsThin(thickness) && MathF.Min(width, length) > 3 * MathF.Abs(thickness);
+
+    /// <summary>The fewest sides, up to those asked for, that keep a circle within the tolerance.</summary>
+    int SidesFor(float radius, int asked, int fewest)
+    {
+        var sides = Math.Min(fewest, asked);
+        var tolerance = LocalTolerance;
+        while (sides < asked && radius * (1 - MathF.Cos(MathF.PI / sides)) >= tolerance) sides++;
+        return sides;
+    }
+}
