@@ -29,8 +29,8 @@ static class Defences
     static void BuildLaneFence(MeshBuilder b, Palette colors, Random dice)
     {
         b.Cone(default, 0.15f, 0.13f, 0.92f, 6, dice.Vary(colors.DarkWood), Sapwood);
-        b.Rod(new(0, 0.36f, 0), new(2, 0.36f + dice.Between(-0.05f, 0.05f), 0), 0.07f, dice.Vary(colors.Wood), 5);
-        for (var i = 0; i < 4; i++) b.Box(new(0.25f + i * 0.5f, 0.72f, 0), new(0.5f, 0.18f, 0.14f), i % 2 == 0 ? Orange : Chalk);
+        b.Strut(new(0, 0.36f, 0), new(2, 0.36f + dice.Between(-0.05f, 0.05f), 0), 0.11f, dice.Vary(colors.Wood));
+        for (var i = 0; i < 4; i++) b.Strut(new(i * 0.5f, 0.72f, 0), new(i * 0.5f + 0.5f, 0.72f, 0), 0.17f, i % 2 == 0 ? Orange : Chalk);
     }
 
     static void BuildBunting(MeshBuilder b, Palette colors, Random dice)
@@ -60,8 +60,9 @@ static class Defences
         for (var x = 0.2f; x < 2; x += 0.4f)
         {
             var height = dice.Between(1.35f, 1.55f);
-            b.Cone(new(x, 0, 0), 0.22f, 0.21f, height, 6, dice.Vary(colors.Trunk, 0.1f));
-            b.Cone(new(x, height, 0), 0.21f, 0, 0.36f, 6, dice.Vary(Sapwood));
+            b.OpenEnded(_ => b
+                .Cone(new(x, 0, 0), 0.23f, 0.22f, height, 5, dice.Vary(colors.Trunk, 0.1f))
+                .Cone(new(x, height, 0), 0.22f, 0, 0.36f, 5, dice.Vary(Sapwood)));
         }
         b.Box(new(1, 1, 0), new(2, 0.14f, 0.5f), colors.DarkWood.Shade(0.85f));
     }
@@ -70,8 +71,8 @@ static class Defences
     {
         for (var layer = 0; layer < 3; layer++)
             for (var i = 0; i < 2; i++)
-                b.Within(new(i + 0.35f + layer % 2 * 0.4f, 0.14f + layer * 0.25f, 0), dice.Between(-6, 6), _ =>
-                    b.Pillow(default, new(1, 0.3f, 0.72f - layer * 0.08f), dice.Vary(Burlap, 0.09f), 0.35f));
+                b.Within(new(i + 0.35f + layer % 2 * 0.4f, layer * 0.26f, 0), dice.Between(-6, 6), _ =>
+                    b.Loaf(default, new(0.98f, 0.28f, 0.76f - layer * 0.1f), dice.Vary(Burlap, 0.09f), 0.12f));
     }
 
     static void BuildGate(MeshBuilder b, Palette colors, Random dice)

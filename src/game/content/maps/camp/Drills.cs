@@ -16,10 +16,21 @@ static class Drills
     public static readonly Piece CrawlNet = new(BuildCrawlNet);
     public static readonly Piece ClimbingWall = new(BuildClimbingWall);
     public static readonly Piece MonkeyBars = new(BuildMonkeyBars);
+    public static readonly Piece Hurdle = new(BuildHurdle);
+    public static readonly Piece BalanceLogs = new(BuildBalanceLogs);
+
+    /// <summary>A mat behind sandbags, and the lines of its lane. No rifle lies there: a new player would take it for loot.</summary>
+    public static readonly Piece FiringPoint = new(BuildFiringPoint) { Variants = 3 };
 
     /// <summary>A wooden zombie that runs to and fro on a rail.</summary>
     public static readonly Piece MovingZombie = new Piece(BuildBackstop).Moving(BuildCutout, seconds =>
         (new(MathF.Sin(seconds) * 1.3f, 0, -0.7f), Directions.Euler(14, 0, MathF.Sin(seconds * 5) * 4)));
+
+    /// <summary>Four flat rings around the origin.</summary>
+    public static void Bullseye(MeshBuilder b, float radius, Color outer, Color inner)
+    {
+        for (var i = 0; i < 4; i++) b.Disc(new(0, i * 0.004f, 0), radius * (1 - i / 4f), 20, i % 2 == 0 ? outer : inner);
+    }
 
     static void BuildTarget(MeshBuilder b, Palette colors, Random dice)
     {
@@ -27,8 +38,8 @@ static class Drills
         b.Beam(new(0, 0, 0.7f), new(0, 1.5f, 0.35f), 0.1f, colors.DarkWood);
         b.Within(new(0, 1.15f, 0), 0, _ =>
         {
-            Color[] rings = [Straw, Chalk, Red, Chalk, Red];
-            for (var i = 0; i < rings.Length; i++) b.Rod(default, new(0, 0, -0.16f - i * 0.01f), 0.78f - i * 0.155f, rings[i], 12);
+            b.Rod(default, new(0, 0, -0.16f), 0.78f, Straw, 12);
+            b.Within(new(0, 0, -0.17f), 0, _ => Bullseye(b, 0.63f, Chalk, Red), pitch: -90);
             for (var hole = 0; hole < 4; hole++)
                 b.Box(new(dice.Between(-0.35f, 0.35f), dice.Between(-0.35f, 0.35f), -0.2f), new(0.07f, 0.07f, 0.02f), Gloom);
         }, pitch: 22);
@@ -46,8 +57,8 @@ static class Drills
     }
 
     static void Tyre(MeshBuilder b, Vector3 foot, Color color) => b
-        .Cone(foot, 0.46f, 0.55f, 0.12f, 10, color)
-        .Cone(foot + new Vector3(0, 0.12f, 0), 0.55f, 0.46f, 0.14f, 10, color)
+        .OpenEnded(_ => b.Cone(foot, 0.5f, 0.55f, 0.12f, 9, color))
+        .Cone(foot + new Vector3(0, 0.12f, 0), 0.55f, 0.46f, 0.14f, 9, color)
         .Disc(foot + new Vector3(0, 0.27f, 0), 0.27f, 10, Gloom.Shade(0.7f));
 
     static void BuildTyreStack(MeshBuilder b, Palette colors, Random dice)
@@ -101,6 +112,34 @@ static class Drills
         foreach (var (x, z) in Corners) b.Cone(new(x * 2, 0, z * 0.55f), 0.12f, 0.11f, height + 0.15f, 6, colors.Trunk, Sapwood);
         foreach (var side in Sides) b.Beam(new(-2, height, side * 0.55f), new(2, height, side * 0.55f), 0.12f, Teal);
         for (var x = -1.6f; x < 1.7f; x += 0.45f) b.Beam(new(x, height, -0.55f), new(x, height, 0.55f), 0.07f, Yellow);
+    }
+
+    static void BuildHurdle(MeshBuilder b, Palette colors, Random dice)
+    {
+        foreach (var side in Sides) b.Stand(new(side * 0.9f, 0, 0), new(0.14f, 0.85f, 0.5f), colors.DarkWood, 0.5f);
+        for (var i = -2; i <= 2; i++)
+            b.Strut(new(i * 0.36f - 0.18f, 0.72f, 0), new(i * 0.36f + 0.18f, 0.72f, 0), 0.2f, i % 2 == 0 ? Red : Chalk);
+    }
+
+    /// <summary>Three logs that zigzag from stump to stump.</summary>
+    static void BuildBalanceLogs(MeshBuilder b, Palette colors, Random dice)
+    {
+        static Vector3 At(int i, float height) => new(i * 1.7f - 2.55f, height, i % 2 - 0.5f);
+        for (var i = 0; i < 4; i++) b.Cone(At(i, 0), 0.36f, 0.33f, 0.62f, 7, colors.Trunk, i % 3 == 0 ? Yellow : Sapwood);
+        for (var i = 0; i < 3; i++) b.OpenEnded(_ => b.Rod(At(i, 0.42f), At(i + 1, 0.42f), 0.17f, dice.Vary(colors.Wood)));
+    }
+
+    static void BuildFiringPoint(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Mat(new(0, 0, -1.1f), 1.1f, 1.6f, Teal.Shade(0.75f));
+        b.Within(new(0, 2 * FloorHeight, -1.15f), 0, _ => Markings.Star(b, 0.38f, Chalk), pitch: 90);
+        for (var z = 1.2f; z < 4; z += 1.2f) b.Mat(new(0, 0, z), 0.7f, 0.09f, Red);
+        foreach (var side in Sides)
+        {
+            b.Loaf(new(side * 0.45f, 0, 0), new(0.9f, 0.28f, 0.65f), dice.Vary(Burlap, 0.09f), 0.12f);
+            b.Mat(new(side * 1.2f, 0, 1.6f), 0.1f, 6.6f, Chalk);
+        }
+        b.Loaf(new(0, 0.26f, 0), new(0.95f, 0.26f, 0.6f), dice.Vary(Burlap, 0.09f), 0.12f);
     }
 
     static void BuildBackstop(MeshBuilder b, Palette colors, Random dice)

@@ -7,8 +7,15 @@ namespace Game.Content.Maps.Camp;
 /// <summary>Where the camp grows, cooks and eats its food.</summary>
 static class Kitchen
 {
+    const float SpitHeight = 1.05f;
+
     public static readonly Piece Stove = new Piece(BuildStove).Alive(Ambience.Smoke(new(0.9f, 2.5f, 0.3f), 0.6f));
-    public static readonly Piece Campfire = new Piece(BuildCampfire).Alive(Ambience.Fire(new(0, 0.25f, 0)));
+    public static readonly Piece Cauldron = new Piece(BuildCauldron).Alive(Ambience.Smoke(new(0, 1.3f, 0), 0.5f));
+    public static readonly Piece Counter = new(BuildCounter);
+
+    public static readonly Piece Spit = new Piece(BuildSpit)
+        .Alive(Ambience.Fire(new(0, 0.1f, 0), 0.8f) + Ambience.Spinning(BuildRoast, new(0, SpitHeight, 0), Vector3.UnitX, 50));
+
     public static readonly Piece MessTable = new(BuildMessTable);
     public static readonly Piece Firewood = new((b, colors, dice) => b.WoodPile(colors, dice));
     public static readonly Piece Coop = new(BuildCoop);
@@ -41,16 +48,62 @@ static class Kitchen
         }
     }
 
-    static void BuildCampfire(MeshBuilder b, Palette colors, Random dice)
+    static void Hearth(MeshBuilder b, Palette colors, Random dice, float radius)
     {
-        b.Disc(new(0, FloorHeight, 0), 0.75f, 9, Gloom);
-        for (var i = 0; i < 9; i++) b.Blob(Directions.OnGround(i * 40) * 0.8f, new(0.24f), dice.Vary(colors.Rock), dice.Next(), 0.2f, 3, 5);
-        for (var i = 0; i < 5; i++) b.Rod(Directions.OnGround(i * 72) * 0.55f, new(0, 0.45f, 0), 0.09f, colors.DarkWood, 5);
-        b.Glowing(1, _ => b.Cone(default, 0.34f, 0, 0.85f, 5, Yellow));
-        foreach (var yaw in new[] { -70, 20, 125 })
-            b.Within(Directions.OnGround(yaw) * 2, yaw, _ => b
-                .Rod(new(-0.9f, 0.22f, 0), new(0.9f, 0.22f, 0), 0.27f, dice.Vary(colors.Trunk), 7)
-                .Rod(new(-0.92f, 0.22f, 0), new(0.92f, 0.22f, 0), 0.2f, Sapwood, 7));
+        b.Disc(new(0, FloorHeight, 0), radius, 9, Gloom);
+        for (var yaw = 0; yaw < 360; yaw += 36)
+        {
+            b.Blob(Directions.OnGround(yaw) * radius, new(0.26f), dice.Vary(colors.Rock), dice.Next(), 0.2f, 3, 5);
+            b.Glowing(1, _ => b.Cone(Directions.OnGround(yaw + 18) * radius * 0.72f, 0.18f, 0, dice.Between(0.3f, 0.55f), 3,
+                dice.Any([Yellow, Orange])));
+        }
+    }
+
+    static void BuildCauldron(MeshBuilder b, Palette colors, Random dice)
+    {
+        const float brim = 1.2f;
+        Hearth(b, colors, dice, 1.35f);
+        b.Cone(new(0, 0.2f, 0), 0.6f, 1.05f, 0.45f, 12, Rubber).Cone(new(0, 0.65f, 0), 1.05f, 0.92f, brim - 0.65f, 12, Rubber, Orange);
+        b.Hoop(new(0, brim, 0), 0.94f, 0.15f, 12, Rubber.Shade(1.5f));
+        for (var i = 0; i < 8; i++)
+            b.Disc(Directions.OnGround(i * 137) * (0.2f + i * 0.06f) + new Vector3(0, brim + 0.01f + i * 0.001f, 0), 0.13f, 5,
+                dice.Any([Red, Straw, colors.Leaves[0]]));
+        b.Rod(new(0.2f, brim - 0.1f, 0), new(1.3f, brim + 0.8f, 0.3f), 0.07f, Sapwood);
+    }
+
+    static void BuildSpit(MeshBuilder b, Palette colors, Random dice)
+    {
+        Hearth(b, colors, dice, 0.85f);
+        foreach (var side in Sides) b.Cone(new(side * 1.3f, 0, 0), 0.1f, 0.08f, SpitHeight + 0.1f, 5, colors.DarkWood);
+    }
+
+    static void BuildRoast(MeshBuilder b)
+    {
+        var crust = Color.Rgb(0xB8622C);
+        b.Beam(new(-1.5f, 0, 0), new(1.5f, 0, 0), 0.08f, Rubber).Blob(default, new(0.7f, 0.42f, 0.45f), crust, rough: 0.04f);
+        foreach (var side in Sides)
+            b.Rod(new(0.2f, 0.1f, side * 0.36f), new(0.75f, 0.3f, side * 0.45f), 0.22f, crust.Shade(0.88f), 5, 0.08f)
+                .Blob(new(0.85f, 0.33f, side * 0.47f), new(0.13f), Chalk);
+    }
+
+    /// <summary>Loaves, a cheese and a ham, below a rail of pans and sausages.</summary>
+    static void BuildCounter(MeshBuilder b, Palette colors, Random dice)
+    {
+        const float top = 0.85f, rail = 2.1f;
+        b.CladBox(default, new(3.6f, top, 1.1f), new(colors.Wood, Pattern.Boards), dice, new(Chalk));
+        for (var i = 0; i < 3; i++) b.Loaf(new(-1.45f + i * 0.42f, top, -0.05f), new(0.34f, 0.24f, 0.75f), Color.Rgb(0xC98A44), 0.1f);
+        b.Cone(new(0.2f, top, 0), 0.4f, 0.4f, 0.25f, 8, Yellow);
+        b.Blob(new(1.05f, top + 0.2f, 0), new(0.42f, 0.28f, 0.3f), Red);
+        b.Beam(new(1.3f, top + 0.2f, 0), new(1.7f, top + 0.3f, 0), 0.11f, Chalk);
+        foreach (var side in Sides) b.Stand(new(side * 1.75f, 0, 0.5f), new(0.12f, rail + 0.1f, 0.12f), colors.DarkWood);
+        b.Strut(new(-1.75f, rail, 0.5f), new(1.75f, rail, 0.5f), 0.1f, colors.DarkWood);
+        for (var i = 0; i < 3; i++)
+        {
+            var pan = new Vector3(-1.25f + i * 0.7f, rail - 0.7f, 0.4f);
+            b.Strut(pan, pan + new Vector3(0, 0.7f, 0.1f), 0.09f, Rubber);
+            b.Rod(pan, pan + new Vector3(0, 0.04f, -0.08f), 0.33f - i * 0.04f, i == 1 ? Orange : Rubber, 8);
+            b.Blob(new(0.8f + i * 0.3f, rail - 0.45f, 0.5f), new(0.11f, 0.42f, 0.11f), Red.Shade(0.75f), rough: 0, rings: 3, sides: 4);
+        }
     }
 
     static void BuildCoop(MeshBuilder b, Palette colors, Random dice)

@@ -17,6 +17,10 @@ static class Markings
     public static readonly Piece Start = new((b, _, _) =>
         b.Within(new(0, FloorHeight, 0), 0, _ => b.Letters("START", default, 0.8f, faded), pitch: 90));
 
+    /// <summary>Faint, so that the item in its middle stands out.</summary>
+    public static readonly Piece Bullseye = new((b, _, _) => b.Within(new(0, 0.001f, 0), 0, _ =>
+        Drills.Bullseye(b, 1.6f, Color.Rgb(0xA9664A), Color.Rgb(0xBBA37A))));
+
     public static readonly Piece Ring = new(BuildRing);
     public static readonly Piece BootPrints = new(BuildBootPrints);
     public static readonly Piece Weeds = new((b, colors, dice) => b.GrassTuft(colors, dice)) { Variants = 4, Scales = (0.6f, 0.9f) };

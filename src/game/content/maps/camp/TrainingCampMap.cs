@@ -37,7 +37,8 @@ public static class TrainingCampMap
         Outline = Region.Polygon([.. leftFence, .. palisade[1..], .. sandbags[1..], .. rightFence[1..^1].Reverse()]),
     };
 
-    static readonly Surface trodden = new(0x9C7E54), sand = new(0xAE9160), mud = new(0x76593D);
+    static readonly Surface trodden = new(0x9C7E54), sand = new(0xAE9160), mud = new(0x76593D), puddle = new(0x6F9EA6);
+    static readonly Surface kitchenFloor = new(0x9A9484, Pattern.Tiles with { Joint = 0.08f, JointShade = 0.8f });
 
     static void LayOut(Site map)
     {
@@ -77,7 +78,7 @@ public static class TrainingCampMap
         map.Pave(Region.Curve((5.6f, 7.4f), (5.2f, 13), (6.6f, 18.4f), (13, 19), (19.4f, 18), (20, 12), (19, 6), (12, 5.6f)), trodden);
         map.Pave(Region.Circle(11.6f, 12, 4.3f), sand);
         map.Pave(Region.Blot(17.4f, 7.2f, 1.7f, 1), mud);
-        map.Pave(Region.Blot(17.3f, 7.2f, 1.1f, 0.6f), new(0x6F9EA6));
+        map.Pave(Region.Blot(17.3f, 7.2f, 1.1f, 0.6f), puddle);
         map.Pave(Region.Box(12, 18.6f, 3.4f, 2), new(0x8C8880, Pattern.Cobbles));
         map.Strew(Region.Box(8.2f, 17.8f, 4.5f, 2.4f), 0.8f, [Markings.Chaff], onPaving: true);
         map.Strew(Region.Box(15.6f, 18, 3, 2), 0.8f, [Markings.Chaff], onPaving: true);
@@ -109,61 +110,68 @@ public static class TrainingCampMap
         start.Put(Bench, -8.6f, 4.4f);
         start.Put(Quarters.PupTent(Orange), -11.6f, 7.2f, -20);
 
-        start.Water(Region.Blot(11.4f, -1.6f, 4.6f, 2.9f));
-        start.Put(Wildlife.Ducks, 11.4f, -1.6f);
-        start.Put(Wildlife.Canoe.Pictured(), 7.4f, -4.2f, 55);
         start.Put(Wildlife.Butterflies, 1.5f, -5.5f);
-        start.Strew(Region.Blot(1, -5.4f, 5, 1.6f), 0.8f, [Flowers]);
-        start.Dot(Reeds, (7.2f, 0.6f), (8.2f, 1.4f), (15.8f, 0.6f), (16.4f, -2.6f), (13.5f, -4.9f), (6.3f, -0.6f));
+        start.Strew(Region.Blot(1, -5.4f, 5, 1.6f), 0.9f, [Flowers]);
+
+        var pond = start.At(12.4f, -5.2f);
+        pond.Water(Region.Blot(0, 0, 4.4f, 2.4f));
+        pond.Put(Wildlife.Ducks, 0, 0);
+        pond.Put(Wildlife.Canoe.Pictured(), -4.4f, -1.6f, 55);
+        pond.Dot(Reeds, (-4.4f, 1.4f), (4.4f, 1.8f), (5, -1), (2.1f, -2.9f), (-5.1f, 0.6f));
     }
 
+    // These three lie closer together than the camera sees, so each has a ground of its own and takes both sides of the lane.
     static void LayOutAssaultCourse(Site place)
     {
-        place.Road(RoadStyle.Path(place.Colors) with { Color = trodden.Color }, 2.2f, (-13, 5), (-8, 5.2f), (-2, 6.4f), (1, 9.5f));
-        place.Pave(Region.Blot(-4.4f, 5.6f, 2.8f, 1.6f), mud);
-        place.Put(Drills.TyreRun.Pictured(), -9.8f, 5);
-        place.Put(Drills.CrawlNet, -4.4f, 5.6f, -10);
-        place.Put(Drills.ClimbingWall, -0.4f, 8.2f, 20);
-        place.Put(Drills.MonkeyBars, -8, 9.4f, -5);
+        place.Pave(Region.Curve((-11.5f, 4), (-10, 6.6f), (-5, 7.2f), (1.6f, 7), (1.4f, 4.8f), (-2, 3.2f), (-6.5f, 2.8f)), mud);
+        place.Put(Drills.TyreRun.Pictured(), -8.8f, 4.6f);
+        place.Put(Drills.CrawlNet, -4, 4.3f, -10);
+        place.Put(Drills.ClimbingWall, -0.2f, 5.6f, -12);
+        place.Put(Drills.MonkeyBars, -6, 7.6f, -5);
 
-        place.Pave(Region.Box(11.6f, -0.6f, 6.4f, 4.6f), new(0x86653F, Pattern.Furrows));
-        place.Row(Kitchen.Vegetables.Pictured(), 2, (11.6f, -1.7f), (11.6f, 0.5f));
-        place.Put(Wildlife.Hens, 16.6f, 1.2f);
-        place.Put(Kitchen.Coop, 18.8f, 2.6f, 25);
-        place.Put(Kitchen.WaterButt, 8.6f, 2.9f);
+        place.Pave(Region.Curve((-1.2f, -3.8f), (2, -3), (6.4f, -0.4f), (9, -1), (9.6f, -4.6f), (5, -6.6f), (-0.8f, -6.8f)), mud);
+        place.Pave(Region.Blot(2, -5, 2.6f, 1.1f), puddle);
+        place.Put(Drills.BalanceLogs.Pictured(), 2, -5, -6);
+        place.Row(Drills.Hurdle, 3, (5.6f, -3.4f), (8.6f, -2.2f), 60);
     }
 
     static void LayOutRange(Site place)
     {
-        place.Pave(Region.Blot(-6.4f, 7.6f, 4.6f, 3.4f), sand);
-        place.Fence(Defences.Sandbags, (-8.6f, 4.6f), (-3.4f, 4.6f));
-        place.Put(Drills.Target, -9.4f, 9, -8);
-        place.Put(Drills.MovingZombie, -6.2f, 9.4f);
-        place.Put(Drills.Target, -3, 9.2f, 10);
-        place.Put(Markings.Sign("RANGE"), -1.6f, 5.2f, -6);
+        place.Put(Markings.Bullseye, 0, 0);
+        LayOutFiringLanes(place.At(-5.6f, 2.6f), Drills.MovingZombie);
+        LayOutFiringLanes(place.At(8, -5.6f), Drills.Target);
+    }
 
-        place.Pave(Region.Blot(9, 0.8f, 3.4f, 2.8f), trodden);
-        place.Put(Kitchen.Campfire, 9, 0.8f);
-        place.Put(Wildlife.Dog, 8, -0.7f, 50);
-        place.Put(Quarters.PupTent(Teal), 15.2f, 2, 35);
-        place.Put(Quarters.PupTent(Orange), 15.6f, -2.4f, 60);
+    /// <summary>Three lanes, from a site on the middle firing point to the targets in the north.</summary>
+    static void LayOutFiringLanes(Site site, Piece middleTarget)
+    {
+        const float width = 2.4f, length = 4.6f;
+        site.Pave(Region.Box(0, 1.8f, 3 * width + 0.6f, 7.8f), sand);
+        site.Row(Drills.FiringPoint.Pictured(), 3, (-width, 0), (width, 0));
+        site.Row(Drills.Target, 2, (-width - 0.3f, length), (width + 0.3f, length));
+        site.Put(middleTarget, 0, length);
     }
 
     static void LayOutKitchen(Site place)
     {
-        place.Pave(Region.Blot(-5, 5.6f, 4.4f, 4.4f), trodden);
-        place.Put(Kitchen.Stove, -3.2f, 7.6f);
-        place.Put(Kitchen.MessTable, -6.2f, 5.2f);
-        place.Put(Kitchen.MessTable, -5.8f, 2.5f, -8);
-        place.Put(Markings.Sign("KITCHEN"), -2, 4.6f, -6);
-        place.Put(Wildlife.Butterflies, -6.5f, 1.5f);
-        place.Put(Kitchen.Firewood, -6.4f, 8.2f, -10);
+        place.Pave(Region.Polygon((-7.4f, 2.4f), (-7.4f, 9.4f), (1.6f, 9.4f), (1.6f, 6.4f), (-2, 2.4f)), kitchenFloor);
+        place.Put(Kitchen.Stove, -1, 7.2f, scale: 1.25f);
+        place.Put(Kitchen.Counter, -4.9f, 4, scale: 1.15f);
+        place.Put(Kitchen.Firewood, -5.8f, 8, -10);
+        place.Put(Kitchen.WaterButt, -1.9f, 4.6f, 180, scale: 0.8f);
 
-        place.Pave(Region.Blot(11.5f, -0.4f, 5, 2.4f), trodden);
-        place.Put(Vehicles.Jeep, 12.4f, -0.6f, 14);
-        place.Dot(Barrel, (8.2f, 1.4f), (9.1f, 1.9f));
-        place.Put(Crate, 16.2f, 1, 20);
-        place.Put(Drills.TyreStack, 17.6f, 0.6f);
+        place.Pave(Region.Polygon((0.2f, -4), (6.4f, 2.6f), (12, 2.6f), (12, -4.8f), (0.2f, -4.8f)), kitchenFloor);
+        place.Put(Kitchen.Cauldron, 3.9f, -2.9f);
+        place.Put(Kitchen.Spit, 6.6f, 0.6f);
+        place.Put(Wildlife.Dog, 6.6f, -1.6f, 20);
+        place.Row(Kitchen.MessTable, 2, (10, 0.8f), (9.6f, -2.8f));
+
+        place.Pave(Region.Box(10.6f, -8, 6.4f, 2.4f), new(0x86653F, Pattern.Furrows));
+        place.Put(Kitchen.Vegetables.Pictured(), 10.6f, -8);
+        place.Put(Wildlife.Hens, 14.4f, -4.4f);
+        place.Put(Kitchen.Coop, 16.4f, -3.2f, 25);
+        place.Pave(Region.Blot(17, 0.4f, 3.6f, 2), trodden);
+        place.Put(Vehicles.Jeep, 17, 0.4f, 14);
     }
 
     /// <summary>The tents around the yard, which the first picture shows.</summary>
@@ -189,11 +197,11 @@ public static class TrainingCampMap
         map.Tint(Region.Box(0, 0, 200, 200), map.Colors.Grass[2].Shade(0.9f));
         map.Tint(clearing, map.Colors.Grass[1], 6);
         map.KeepClear(clearing);
-        map.Dot(Birch, (-17.5f, 1), (-24.5f, -11.5f), (3, 23.5f), (22, 22.5f), (-5.5f, 18.5f));
-        map.Dot(Bush, (-12, -28), (-26, -26.5f), (1.5f, -19.5f), (10.5f, -14), (15.5f, -6), (22.5f, 1));
-        map.Dot(Rock, (-12.5f, -18.4f), (19, -2.5f), (-15.5f, -3));
+        map.Dot(Birch, (-19, 2), (-24.5f, -11.5f), (3, 23.5f), (22, 22.5f), (-5.5f, 18.5f));
+        map.Dot(Bush, (-13, -29), (-26, -26.5f), (2.5f, -20), (10.5f, -14), (17.5f, -7), (23.5f, 1));
+        map.Dot(Rock, (-13, -23), (20.5f, -2.5f), (-17.5f, -1.5f));
         map.Dot(Stump, (-22, -13), (5.5f, -16), (-10, 8.5f));
         map.Beyond(4.2f, [Pine, Pine, Oak, Birch]);
-        map.Strew(Region.Box(0, 0, 84, 84), 1.5f, [Grass, Grass, Grass, Flowers, Clover]);
+        map.Strew(Region.Box(0, 0, 84, 84), 1.65f, [Grass, Grass, Grass, Flowers, Clover]);
     }
 }

@@ -18,6 +18,7 @@ public static class ColiseumMap
     };
 
     static readonly Surface flagstones = new(0xA08A72, Pattern.Cobbles with { Width = 1.5f, Height = 1.1f });
+    static readonly Surface gravel = new(0xBBA883);
 
     /// <summary>What stands in one quarter of the arena. Each piece has the footprint that it is named after.</summary>
     sealed record Quarter(int X, int Z, Piece Basin, Piece Monument, Piece Bulk, Piece Pole, Piece Clutter);
@@ -37,13 +38,13 @@ public static class ColiseumMap
         LayOutRacetrack(map.Place("Racetrack", QuarterX, -QuarterZ, 7, zombies: 0));
 
         Furnish(map, new(-1, 1, Gardens.Bath, Statues.WaterBearer, Statues.ColossusFoot, Gardens.Cypress, Gardens.Amphorae));
-        Furnish(map, new(1, 1, Gardens.LilyPond, Statues.Orator, Statues.ColossusFist, Gardens.Palm, Gardens.Planter));
+        Furnish(map, new(1, 1, Gardens.Parterre, Statues.Orator, Statues.ColossusFist, Gardens.Palm, Gardens.Planter));
         Furnish(map, new(-1, -1, Beasts.LionPit, Beasts.FeedBarrels, Beasts.CageWagon, Beasts.SkullPole, Beasts.Trough));
         Furnish(map, new(1, -1, Races.Spina, Races.TurningPost, Races.Chariot, Races.FinishFlag, Races.SpareWheels));
 
         Stands.LayOut(map);
         map.Beyond(6, [Pieces.Palm, Pieces.Palm, Pieces.Boulder, Pieces.Rock, Pieces.Rock, Ruins.Drums]);
-        map.Strew(map.Everywhere, 2.3f, [Litter.DryGrass, Litter.Ripples, Litter.Ripples, Pieces.Pebbles, Ruins.Chips]);
+        map.Strew(map.Everywhere, 2.5f, [Litter.DryGrass, Litter.Ripples, Litter.Ripples, Pieces.Pebbles, Ruins.Chips]);
         map.Strew(map.Everywhere, 4.6f, [Litter.Arrows, Litter.Shards, Litter.Footprints, Litter.Arrows]);
     }
 
@@ -108,7 +109,7 @@ public static class ColiseumMap
         place.Put(Beasts.MammothSkull, 0, 2);
         place.Put(Beasts.BuriedRibs.Pictured(), 0, -2.6f, 8);
         place.Put(Gates.BeastGate, 0, LaneZ + 2 - Stands.RadiusZ, 180);
-        place.Strew(Region.Circle(0, 1, 8), 1.9f, [Litter.Bones]);
+        place.Strew(Region.Circle(0, 1, 8), 2.1f, [Litter.Bones]);
     }
 
     static void LayOutBaths(Site place)
@@ -122,10 +123,14 @@ public static class ColiseumMap
 
     static void LayOutGarden(Site place)
     {
-        var lawn = Region.Blot(1, 0.6f, 7.5f, 5.4f);
+        var lawn = Region.Curve((-5.4f, -4.4f), (-5.4f, 3), (-3, 6), (3.4f, 4.4f), (7.6f, 0.6f), (6, -4.8f));
         place.Tint(lawn, Color.Rgb(0x6B923F), 3);
-        place.Pave(Region.Box(0, 0, 7, 4.8f), flagstones);
-        place.Strew(lawn, 1.15f, [Pieces.Flowers, Pieces.Flowers, Pieces.Clover, Gardens.Agave]);
+        place.Pave(lawn, new(0x5F9040, Pattern.Furrows with { Width = 1.1f, Height = 20, Alternation = 0.08f }));
+        place.Pave(Region.Box(0, 0, 7, 4.8f), gravel);
+        place.Pave(Region.Box(0, -0.6f, 1.5f, 11), gravel);
+        foreach (var (i, (x, z)) in Corners.Index()) place.Put(Gardens.FlowerBed(3 - i), x * 2.4f, z * 3.45f);
+        foreach (var side in Sides) place.Put(Gardens.FlowerBed(side + 1), side * 4.5f, 0.7f, 90);
+        place.Put(Gardens.Peacock, 4.9f, -3);
     }
 
     static void LayOutLionPit(Site place)

@@ -4,14 +4,16 @@ using static Game.Content.Maps.Modelling;
 
 namespace Game.Content.Maps.Coliseum;
 
-/// <summary>The arena's plants, and the pools of its northern lane.</summary>
+/// <summary>The arena's plants, and the bath and the garden of its northern lane.</summary>
 static class Gardens
 {
     const float WaterLevel = 0.36f, BushSide = 2.8f;
 
     public static readonly Piece Bath = Footprints.Basin(BuildBath).Alive(Fountain);
-    public static readonly Piece LilyPond = Footprints.Basin(BuildLilyPond).Alive(Ambience.Moving(
-        b => b.Duck(new(1)), default, () => new Animals.Rounds(new(0, WaterLevel, 0), new(1.6f, 0.6f), 0.35f, 0, false)));
+    public static readonly Piece Parterre = Footprints.Basin(BuildParterre);
+
+    public static readonly Piece Peacock = Piece.Group().Alive(Ambience.Moving(
+        BuildPeacock, default, () => new Animals.Rounds(default, new(0.9f, 0.5f), 0.3f, 0, false)));
 
     public static readonly Piece Oleander = new Piece(BuildOleander) { Variants = 4 }.Hiding(BushSide, BushSide);
     public static readonly Piece FanPalms = new Piece(BuildFanPalms) { Variants = 4 }.Hiding(BushSide, BushSide);
@@ -20,9 +22,12 @@ static class Gardens
     public static readonly Piece Amphorae = Footprints.Clutter(BuildAmphorae);
     public static readonly Piece Planter = Footprints.Clutter(BuildPlanter);
     public static readonly Piece Towels = new(BuildTowels);
-    public static readonly Piece Agave = new((b, _, dice) => Rosette(b, dice, Color.Rgb(0x6FA083), 0.5f, 7)) { Scales = (0.7f, 1.1f) };
 
-    static readonly Color blossom = Color.Rgb(0xEE8FA8);
+    static readonly Color blossom = Color.Rgb(0xEE8FA8), boxwood = Color.Rgb(0x3F7F42);
+    static readonly Color[] petals = [Color.Rgb(0xD02F3C), Color.Rgb(0xEDB024), Color.Rgb(0x8452C4), blossom];
+
+    /// <summary>Beds with different numbers bloom in different colours.</summary>
+    public static Piece FlowerBed(int number) => new Piece((b, colors, dice) => BuildFlowerBed(b, colors, dice, petals[number])).Pictured();
 
     public static void Amphora(MeshBuilder b, Color clay)
     {
@@ -46,15 +51,11 @@ static class Gardens
             b.Stand(new(x * (width - thickness) / 2, 0, z * (depth - thickness) / 2), new(0.6f, height + 0.25f, 0.6f), stone, 0.8f);
     }
 
-    static void Pool(MeshBuilder b, Random dice, Color stone, Surface water)
-    {
-        Rim(b, dice, stone, 0.5f);
-        b.CladBox(default, new(Footprints.BasinWidth - 0.5f, WaterLevel, Footprints.BasinDepth - 0.5f), new(stone), dice, water);
-    }
-
     static void BuildBath(MeshBuilder b, Palette colors, Random dice)
     {
-        Pool(b, dice, Marble, new(colors.Water, Pattern.Tiles with { Width = 0.5f, Height = 0.5f, JointShade = 1.15f }));
+        var water = new Surface(colors.Water, Pattern.Tiles with { Width = 0.5f, Height = 0.5f, JointShade = 1.15f });
+        Rim(b, dice, Marble, 0.5f);
+        b.CladBox(default, new(Footprints.BasinWidth - 0.5f, WaterLevel, Footprints.BasinDepth - 0.5f), new(Marble), dice, water);
         b.Disc(new(0, WaterLevel + 0.02f, 0), 0.95f, 12, Color.Lerp(colors.Water, Color.White, 0.45f));
         b.Cone(new(0, WaterLevel, 0), 0.2f, 0.65f, 0.45f, 10, Marble, colors.Water);
         b.Cone(new(0, 0.8f, 0), 0.12f, 0.06f, 0.15f, 6, Gold);
@@ -70,16 +71,52 @@ static class Gardens
         (jet.LocalPosition, jet.Rotation) = (new(0, 0.95f, 0), Directions.Euler(-90, 0));
     }
 
-    static void BuildLilyPond(MeshBuilder b, Palette colors, Random dice)
+    /// <summary>Four beds in a clipped hedge, around a sundial.</summary>
+    static void BuildParterre(MeshBuilder b, Palette colors, Random dice)
     {
-        Pool(b, dice, Sandstone, new(0x3E9A94));
-        for (var i = 0; i < 12; i++)
+        const float hedge = 0.45f, height = 0.55f, width = Footprints.BasinWidth, depth = Footprints.BasinDepth;
+        b.Stand(default, new(width - hedge, 0.3f, depth - hedge), colors.Soil);
+        foreach (var side in Sides)
         {
-            var pad = new Vector3(dice.Between(-2, 2), WaterLevel + 0.02f + i * 0.002f, dice.Between(-0.9f, 0.9f));
-            b.Disc(pad, dice.Between(0.18f, 0.32f), 7, dice.Any(colors.Leaves).Shade(1.15f));
-            if (i % 3 == 0) b.Cone(pad, 0.05f, 0.16f, 0.13f, 5, blossom, Color.White);
+            b.Loaf(new(0, 0, side * (depth - hedge) / 2), new(width, height, hedge), boxwood, 0.1f);
+            b.Loaf(new(side * (width - hedge) / 2, 0, 0), new(hedge, height, depth), boxwood.Shade(1.06f), 0.1f);
         }
-        foreach (var side in Sides) b.Within(new(side * 1.9f, 0.1f, 0.85f), 0, _ => b.Reeds(colors, dice), scale: 0.8f);
+        foreach (var (quarter, (x, z)) in Corners.Index())
+        {
+            b.Blob(new(x * (width - hedge) / 2, height, z * (depth - hedge) / 2), new(0.38f), boxwood.Shade(1.25f), rough: 0.04f);
+            b.Within(new(x * 1.35f, 0.3f, z * 0.56f), 0, _ => Blooms(b, dice, 4, petals[quarter]));
+        }
+        b.Cone(default, 0.3f, 0.45f, 0.8f, 8, Marble).Disc(new(0, 0.81f, 0), 0.34f, 8, Gold);
+        b.Cone(new(0, 0.8f, 0), 0.08f, 0, 0.35f, 3, Bronze);
+    }
+
+    static void BuildFlowerBed(MeshBuilder b, Palette colors, Random dice, Color petal)
+    {
+        b.Mat(default, 2.7f, 1.4f, Marble.Shade(0.85f)).Mat(new(0, 0.004f, 0), 2.45f, 1.15f, colors.Soil);
+        Blooms(b, dice, 5, petal);
+    }
+
+    /// <summary>Two rows of flowers along x.</summary>
+    static void Blooms(MeshBuilder b, Random dice, int perRow, Color petal)
+    {
+        for (var i = 0; i < 2 * perRow; i++)
+        {
+            var foot = new Vector3((i / 2 - (perRow - 1) / 2f) * 0.45f, 0, (i % 2 - 0.5f) * 0.5f);
+            var head = foot with { Y = dice.Between(0.24f, 0.34f) };
+            b.OpenEnded(_ => b.Cone(foot, 0.27f, 0, head.Y, 4, dice.Vary(boxwood.Shade(1.3f))));
+            b.Disc(head, 0.24f, 6, dice.Vary(petal, 0.08f)).Disc(head + new Vector3(0, 0.01f, 0), 0.08f, 4, Linen);
+        }
+    }
+
+    static void BuildPeacock(MeshBuilder b)
+    {
+        b.Blob(new(0, 0.35f, 0), new(0.2f, 0.22f, 0.34f), Blue, rough: 0).Rod(new(0, 0.4f, 0.2f), new(0, 0.8f, 0.3f), 0.08f, Blue);
+        b.Blob(new(0, 0.84f, 0.33f), new(0.11f), Blue).Rod(new(0, 0.83f, 0.4f), new(0, 0.8f, 0.58f), 0.04f, Gold, endRadius: 0);
+        for (var feather = -3; feather <= 3; feather++)
+            b.Within(new(0, 0.35f, -0.15f), 180 + feather * 22, _ => b
+                .Slab([new(0, 0), new(-0.19f, 0.95f), new(0, 1.15f), new(0.19f, 0.95f)], 0, 0.02f, Verdigris.Shade(0.75f))
+                .Disc(new(0, 0.03f, 0.9f), 0.12f, 5, Gold)
+                .Disc(new(0, 0.04f, 0.9f), 0.07f, 4, Blue), pitch: -22);
     }
 
     static void BuildOleander(MeshBuilder b, Palette colors, Random dice)

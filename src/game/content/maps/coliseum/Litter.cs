@@ -61,6 +61,6 @@ static class Litter
     {
         var half = dice.Between(0.18f, 0.32f);
         b.Rod(new(-half, 0.04f, 0), new(half, 0.04f, 0), 0.045f, Ivory, 4);
-        foreach (var (x, z) in Corners) b.Blob(new(x * half, 0.04f, z * 0.05f), new(0.07f), Ivory, rings: 2, sides: 4);
+        foreach (var (x, z) in Corners) b.Disc(new(x * half, 0.08f, z * 0.055f), 0.075f, 4, Ivory);
     }
 }

@@ -86,7 +86,7 @@ static class Ruins
                 var (x, height) = (side * (ArchRadius + pier + (i + 0.5f) * bay), 1.65f + dice.Next(3) * 0.22f);
                 b.CladBox(new(x, 0, 0), new(bay, height, WallDepth), Masonry, dice, cap);
                 if (height > 2) b.Stand(new(x, height, 0), new(bay, 0.14f, WallDepth + 0.2f), dice.Vary(Marble));
-                if (i % 2 == 1) b.Within(new(x, 0.3f, 0), 0, _ => b.Archway(0.6f, 1.1f, WallDepth + 0.04f, Sandstone.Shade(0.55f)));
+                if (i % 2 == 1) b.Within(new(x, 0.3f, -WallDepth / 2), 0, _ => b.Archway(0.6f, 1.1f, 0.04f, Sandstone.Shade(0.55f)));
                 else if (dice.Next(2) == 0) b.Shield(new(x, 1.1f, -WallDepth / 2), 0.38f, Verdigris);
                 else Ivy(b, colors, dice, new(x, height, -WallDepth / 2));
                 var fallen = new Vector3(x, 0, dice.Between(0.6f, 0.9f) * Sides[dice.Next(2)]);

@@ -42,6 +42,10 @@ static class Stands
         public bool IsBehindGate => index % (Segments / 4) == 0;
 
         bool HasStairs => index % (Segments / 4) is 3 or 10;
+
+        /// <summary>The camera looks north, so in the south it never sees what faces the arena.</summary>
+        bool IsSeenFromBehind => Origin.Y < -0.8f * RadiusZ;
+
         float WallHeight => float.Lerp(0.9f, 2, Math.Clamp(Origin.Y / RadiusZ * 1.5f + 1.1f, 0, 1));
         float Facing => GroundPose.YawOf(Origin / new Vector2(RadiusX * RadiusX, RadiusZ * RadiusZ));
         Color Team => MathF.Abs(Origin.X) < 9 ? Purple : Origin.X < 0 ? Red : Blue;
@@ -74,17 +78,17 @@ static class Stands
         void BuildWall(MeshBuilder b, Random dice)
         {
             var height = WallHeight;
-            b.Clad([At(-0.5f, 0, 0), At(-0.5f, 0, height), At(0.5f, 0, height), At(0.5f, 0, 0)], Masonry, dice);
+            if (!IsSeenFromBehind) b.Clad([At(-0.5f, 0, 0), At(-0.5f, 0, height), At(0.5f, 0, height), At(0.5f, 0, 0)], Masonry, dice);
             Block(b, 0.02f, WallDepth, 0, height, Sandstone);
             Block(b, -0.12f, WallDepth + 0.05f, height, height + 0.16f, dice.Vary(Marble, 0.03f));
             b.Within(At(0.5f, 0.2f, 0), Facing, _ => b
                 .Stand(default, new(0.6f, height + 0.3f, 0.85f), Travertine)
-                .Blob(new(0, height + 0.5f, 0), new(0.24f), Marble, rough: 0));
+                .Blob(new(0, height + 0.5f, 0), new(0.24f), Marble, rough: 0, rings: 3, sides: 5));
             if (IsBehindGate) return;
             b.Within(At(0, -0.16f, height + 0.18f), Facing, _ =>
             {
                 b.Box(new(0, 0, 0.4f), new(1.3f, 0.04f, 0.9f), Team);
-                b.Drape(1.3f, height * 0.8f, Team);
+                if (!IsSeenFromBehind) b.Drape(1.3f, height * 0.8f, Team);
             });
         }
 
@@ -100,9 +104,7 @@ static class Stands
             Block(b, Depth, Depth + 0.7f, 0, top, dice.Vary(Sandstone.Shade(1.1f)));
             Block(b, Depth - 0.1f, Depth + 0.85f, top, top + 0.2f, dice.Vary(Marble, 0.03f));
             Block(b, Depth + 0.6f, Depth + 0.85f, top / 2, top / 2 + 0.18f, Marble);
-            foreach (var side in Sides)
-                foreach (var foot in new[] { 0.1f, top / 2 + 0.3f })
-                    b.Within(At(side * 0.25f, Depth + 0.7f, foot), Facing, _ => b.Archway(1.2f, top / 2 - 0.5f, 0.16f, Gloom));
+            if (Origin.Y < 3) BuildArches(b, top);
             b.Within(At(0.5f, Depth + 0.3f, top), 0, _ => b.Pennant(1.9f, Team));
             if (Origin.Y < 3 || IsBehindGate) return;
 
@@ -113,6 +115,13 @@ static class Stands
                 b.Quad(At(from, Depth - 1.7f, top + 0.7f), At(from, Depth, top + 1.2f), At(to, Depth, top + 1.2f),
                     At(to, Depth - 1.7f, top + 0.7f), i % 2 == 0 ? Team : Linen);
             }
+        }
+
+        void BuildArches(MeshBuilder b, float top)
+        {
+            foreach (var side in Sides)
+                foreach (var foot in new[] { 0.1f, top / 2 + 0.3f })
+                    b.Within(At(side * 0.25f, Depth + 0.76f, foot), Facing, _ => b.Archway(1.2f, top / 2 - 0.5f, 0.04f, Gloom));
         }
 
         /// <summary>Adds either those who sit or those who cheer. The same dice give both their seats, so none is taken twice.</summary>

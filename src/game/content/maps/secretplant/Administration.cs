@@ -11,7 +11,7 @@ static class Administration
     {
         Height = 3.8f,
         Trim = White,
-        Floor = new(0xA87850, Pattern.Planks),
+        Floor = new(0xC49868, Pattern.Planks),
         Windows = new(1.1f, 1.3f, 0.8f, 2.1f),
         Details = BuildSteps,
         RoofDetails = Halls.Rooftop(26, 11, Sodium, 3.8f, "OFFICE") + BuildPortico,
@@ -56,7 +56,7 @@ static class Administration
 
     static void BuildSteps(MeshBuilder b, Palette colors, Random dice)
     {
-        b.Lit(_ => b.Mat(new(0, 0.014f, -3.2f), 2, 14, Red), RoomLight);
+        b.Lit(_ => b.Mat(new(0, 0.014f, -5.2f), 2, 10, Red.Shade(0.8f)), RoomLight);
         foreach (var side in Sides) b.Cone(new(side * 2.6f, 0, -7.2f), 0.38f, 0.32f, 3.3f, 8, White);
     }
 

@@ -20,11 +20,6 @@ static class Chemistry
     public static readonly Piece AcidVat = Vat(Toxic, Sludge);
     public static readonly Piece DyeVat = Vat(GrowLight, Color.Rgb(0x9A48C0));
 
-    public static readonly Piece Clarifier = new Piece(BuildClarifier)
-        .Round(9, 0.8f)
-        .Moving(BuildScraper, Turning(new(0, 0.85f, 0), 9))
-        .Alive(Motes(new(0, 0.6f, 0), Toxic, 2.5f));
-
     /// <summary>Taps into a runner in front of it.</summary>
     public static readonly Piece Furnace = new Piece(BuildFurnace)
         .Round(4.4f, 3)
@@ -107,17 +102,26 @@ static class Chemistry
         .Vessel(default, 8, (0.5f, 0, Iron), (0.45f, 1.7f, Iron), (0.22f, 2, Iron), (0.22f, 4.1f, Steel), (0.45f, 4.6f, Soot),
             (0, 4.5f, Molten));
 
-    static void BuildClarifier(MeshBuilder b, Palette colors, Random dice)
+    /// <summary>A round basin whose water goes from one colour at the rim to another in the middle.</summary>
+    public static Piece Clarifier(Color rim, Color middle) => new Piece((b, _, dice) => BuildClarifier(b, dice, rim, middle))
+        .Round(9, 0.8f)
+        .Moving(BuildScraper, Turning(new(0, 0.85f, 0), 9))
+        .Alive(Motes(new(0, 0.6f, 0), middle, 2.5f));
+
+    static void BuildClarifier(MeshBuilder b, Random dice, Color rim, Color middle)
     {
+        b.HazardRing(default, 4.95f, 0.4f);
+        b.Pipe(0.28f, Rust, new(-3.9f, 0, 3.3f), new(-3.7f, 1.2f, 3.1f), new(-2.5f, 1.2f, 2.1f));
         b.Vessel(default, 24, (4.55f, 0, Concrete), (4.5f, 0.8f, Concrete), (4.1f, 0.8f, Concrete), (4.1f, 0.4f, Iron));
         b.Lit(_ =>
         {
-            b.Vessel(new(0, 0.45f, 0), 24, (4.1f, 0, Teal), (3.6f, 0, Teal.Shade(0.7f)), (3.45f, 0, Steel), (2.2f, 0, Teal),
-                (1.1f, 0, Sludge),
-                (0, 0, Toxic));
+            b.Vessel(new(0, 0.45f, 0), 24, (4.1f, 0, rim), (3.6f, 0, rim.Shade(0.7f)), (3.45f, 0, Steel), (2.2f, 0, rim),
+                (1.1f, 0, Color.Lerp(rim, middle, 0.5f)), (0, 0, middle));
             for (var i = 0; i < 7; i++)
-                b.Splash(Directions.OnGround(i * 51) * dice.Between(1.8f, 3) + new Vector3(0, 0.47f, 0), 0.45f, 0.3f, Toxic.Shade(0.8f),
-                    dice);
+                b.Splash(Directions.OnGround(i * 51) * dice.Between(1.8f, 3) + new Vector3(0, 0.47f + i * 0.002f, 0), 0.45f, 0.3f,
+                    middle.Shade(0.8f), dice);
+            b.Rod(new(-2.5f, 1.15f, 2.1f), new(-2.2f, 0.45f, 1.85f), 0.2f, middle);
+            b.Splash(new(-2.2f, 0.5f, 1.85f), 0.7f, 0.6f, middle, dice);
         }, 0.7f);
     }
 

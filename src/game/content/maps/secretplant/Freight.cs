@@ -51,8 +51,10 @@ static class Freight
         .With(Container, 2.5f, 0, 8, height: 2.5f)
         .Alive(Beacon(new(-7, 6.2f, -1), Alarm) + Shine(new(-3.5f, 5.2f, -1.3f), Sodium, 5));
 
-    static void Drum(MeshBuilder b, Vector3 foot, Color paint) => b.Vessel(foot, 8, (0.42f, 0, paint), (0.42f, 0.35f, paint),
-        (0.43f, 0.55f, paint.Shade(0.55f)), (0.42f, 0.9f, paint), (0.34f, 0.9f, paint.Shade(0.7f)), (0, 0.86f, paint));
+    static void Drum(MeshBuilder b, Vector3 foot, Color paint) => b
+        .Cone(foot, 0.42f, 0.42f, 0.9f, 8, paint, paint.Shade(0.7f))
+        .Disc(foot + new Vector3(0, 0.91f, 0), 0.34f, 8, paint)
+        .OpenEnded(_ => b.Cone(foot + new Vector3(0, 0.35f, 0), 0.435f, 0.435f, 0.2f, 8, paint.Shade(0.55f)));
 
     static void BuildContainer(MeshBuilder b, Palette colors, Random dice)
     {

@@ -122,7 +122,9 @@ static class Halls
         var color = light ?? Sodium;
         var lamp = new Piece((b, _, _) => b.Lit(_ => b.Box(new(0, 2.05f, -0.4f), new(0.26f, 0.3f, 0.26f), color)))
             .Alive(Pool(-1, -1.4f, color, 3));
-        var piece = hall.ToPiece(name).Alive(Pool(0, 0, color, MathF.Min(MathF.Min(hall.Width, hall.Depth) * 0.55f, 5)));
+        var piece = (hall with { Details = hall.Details + Floors.Skirting(hall) })
+            .ToPiece(name)
+            .Alive(Pool(0, 0, color, MathF.Min(MathF.Min(hall.Width, hall.Depth) * 0.55f, 5)));
         foreach (var door in hall.Doors)
         {
             var (at, yaw) = hall.PoseOf(door.Side).Apply(new GroundPose(new(door.Offset, 0)));

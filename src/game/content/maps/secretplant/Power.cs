@@ -38,13 +38,14 @@ static class Power
         .Box(11, 2.1f, 2.8f)
         .Alive(Ambience.Spinning(BuildRotor, new(0.2f, 1.35f, 0), Vector3.UnitX, 140) + Pool(0, -2.4f, Sodium, 4.4f));
 
+    public static readonly Piece SpareRotor = new Piece(BuildSpareRotor).Box(3, 1.9f, 1.7f);
+
     public static readonly Piece TurbineHall = (Halls.Hall(28, 17, Brickwork) with
     {
         Height = 3.6f,
         RoofDetails = Halls.Rooftop(28, 17, Sodium, 3.6f, "TURBINES"),
-        Roofing = new(0x9A6450,
-        Pattern.Furrows with { Alternation = 0.08f }),
-        Floor = new(0xB89A78, Pattern.Tiles with { Alternation = 0.08f }),
+        Roofing = new(0x9A6450, Pattern.Furrows with { Alternation = 0.08f }),
+        Floor = new(0xC88E62, Pattern.Tiles with { Width = 1.4f, Height = 1.4f, Stagger = 0.5f, Variation = 0.1f, JointShade = 0.72f }),
         Doors = [new(Side.South, -7, 3.4f), new(Side.South, 8), new(Side.North, -1, 3), new(Side.East, 0, 3), new(Side.West, 2)],
     }).Finish();
 
@@ -150,6 +151,13 @@ static class Power
             (1.25f, 1.9f, White), (1.25f, 3.1f, Blue), (0.6f, 3.4f, Blue), (0.6f, 3.9f, Red), (0, 3.9f, Red)));
         b.Pipe(0.26f, White, new(-4.6f, 1.8f, 0), new(-4.6f, 2.7f, 0), new(-2.6f, 2.7f, 0), new(-2.6f, 2, 0));
         b.Stand(new(3.2f, 0.4f, -1.2f), new(1.4f, 0.8f, 0.4f), Steel).Indicators(new(3.2f, 0.95f, -1.4f), 5, dice);
+    }
+
+    static void BuildSpareRotor(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.Stand(default, new(3, 0.14f, 1.7f), Iron);
+        foreach (var side in Sides) b.Stand(new(side * 1.2f, 0, 0), new(0.35f, 1, 1.3f), Orange, 0.5f);
+        b.Within(new(0, 1.1f, 0), 0, BuildRotor);
     }
 
     static void BuildRotor(MeshBuilder b)

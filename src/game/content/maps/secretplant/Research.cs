@@ -134,7 +134,7 @@ static class Research
     {
         b.Stand(default, new(3.2f, 0.45f, 1.3f), White).Bare(_ => b.Mat(new(0, 0.45f, 0), 3, 1.1f, Color.Rgb(0x54403C)));
         for (var x = -1.1f; x < 1.2f; x += 0.73f)
-            b.Bare(_ => b.Blob(new(x, 0.55f, 0), new(0.38f, 0.2f, 0.42f), dice.Vary(Teal, 0.15f), dice.Next(), 0.3f, 3, 5))
+            b.Bare(_ => b.Blob(new(x, 0.55f, 0), new(0.38f, 0.2f, 0.42f), dice.Vary(Teal, 0.15f), dice.Next(), 0.3f, 2, 6))
                 .Lit(_ => b.Blob(new(x, 0.78f, 0), new(dice.Between(0.1f, 0.18f)), dice.Any([GrowLight, Toxic]), 0, 0, 2, 5));
     }
 

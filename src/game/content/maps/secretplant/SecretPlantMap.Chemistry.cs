@@ -22,13 +22,19 @@ public static partial class SecretPlantMap
 
     static void LaySettlingBasins(Site site)
     {
+        var clinker = new Surface(0x94705E, Pattern.Cobbles with { Width = 1.5f, Height = 1.1f, Variation = 0.09f });
         site.Pave(Region.Box(0, 0, 36, 3.4f), Apron);
         site.Pave(Region.Box(0, 0, 3.4f, 34), Apron);
-        foreach (var (x, z) in Modelling.Corners)
-        {
-            site.Pave(Region.Circle(x * 6.4f, z * 6, 5.6f), Yard);
-            site.Put(Clarifier, x * 6.4f, z * 6);
-        }
+        site.Pave(Region.Box(0, 0, 23, 21), clinker);
+
+        // The water gets cleaner from basin to basin.
+        (Color Rim, Color Middle)[] stages = [(Rust.Shade(0.75f), Sodium), (Sludge, Toxic), (Teal, Toxic), (Blue, Arc)];
+        foreach (var ((x, z), (rim, middle)) in Modelling.Corners.Zip(stages)) site.Put(Clarifier(rim, middle), x * 6.4f, z * 6);
+        site.Put(Floors.Trench(22, Sludge), 0, 0);
+        site.Put(Floors.Trench(9, Sludge), 0, -5.05f, 90);
+        site.Put(Floors.Trench(4.4f, Arc), 0, 2.75f, 90);
+        site.Put(DrumStack, 13.2f, 2.8f);
+        site.Put(Spill, 13.4f, -2.6f, 30);
         site.KeepClear(Region.Box(0, 0, 22, 20));
         site.Put(Pump, 0, 7, 90);
         site.Put(Floodlight, -13, 2.6f, 300);

@@ -18,7 +18,7 @@ public static partial class SecretPlantMap
     static void LayGateAndFreight(Site map)
     {
         LayMainGate(map.Place("Main Gate", 0, -90, 15, Richness.Normal, zombies: 4));
-        LayHeadOffice(map.Place("Head Office", 0, -46, 17, Richness.Normal, zombies: 3));
+        LayHeadOffice(map.Place("Head Office", 0, -36, 17, Richness.Normal, zombies: 3).At(0, -10));
         LayFoundry(map.Place("Foundry", 42, -42, 17, Richness.Normal, zombies: 3));
         LayContainerYard(map.Place("Container Yard", 85, -42, 17, Richness.Rich, zombies: 3));
         LaySidings(map.At(42, -80));
@@ -57,26 +57,40 @@ public static partial class SecretPlantMap
         site.Pave(Region.Box(0, -2, 30, 20), new(0x88909C, Pattern.Cobbles with { Width = 1.5f, Height = 1.1f }));
         site.KeepClear(Region.Box(0, 0, 24, 14));
         site.Put(HeadOffice, 0, 13);
-        site.Put(Monument, -5, 0.5f);
-        site.Put(Limousine, 4.4f, 1.4f, 195);
-        site.Row(Flag, 3, (5.5f, 5), (10.5f, 5));
-        site.Put(HonourBoard, -9.5f, 5);
-        site.Put(Sign("HEAD OFFICE", Sodium), 7.4f, -2.2f);
+        site.Put(Monument, -6.2f, 2.6f);
+        site.Put(Limousine, 4.8f, 3, 195);
+        site.Row(Flag, 3, (8.5f, 3), (12.5f, 3));
+        site.Put(HonourBoard, -10.5f, 6.9f);
         site.Put(Pieces.Bench, -5, -4.5f, 180);
         site.Put(Pieces.Bench, -10, 0, 270);
         site.Dot(Thicket, (11.5f, -5), (-12, -7), (6, -8));
         site.Dot(Fir, (-15.5f, 3), (15.5f, 3));
         site.Put(StreetLamp, 2.5f, -4.5f, 90);
         site.Strew(Region.Circle(1, 0, 9), 4, [Papers], onPaving: true);
+        FurnishOffices(site.At(0, 13));
+    }
+
+    /// <summary>The typists sit in the west, the director in the middle and the board in the east.</summary>
+    static void FurnishOffices(Site floor)
+    {
         foreach (var side in Modelling.Sides)
         {
-            site.Fence(Partition, (side * 4.5f, 18.3f), (side * 4.5f, 12.5f));
-            site.Put(Desk, side * 7, 14);
-            site.Put(Desk, side * 11, 14.5f);
-            site.Put(Lockers, side * 7.5f, 8.1f, 180);
+            floor.Fence(Partition, (side * 4.5f, 5.3f), (side * 4.5f, -0.5f));
+            floor.Put(Offices.FilingCabinets, side * 3.2f, 4.9f);
+            floor.Put(Offices.PotPlant, side * 3.8f, -0.2f);
+            floor.Put(Offices.PotPlant, side * 12.3f, -4.6f);
+            floor.Put(Lockers, side * 7.5f, -4.9f, 180);
         }
-        site.Put(ControlDesk, 0, 15);
-        site.Put(HonourBoard, 0, 18.1f);
+        floor.Put(Offices.Carpet(7.6f, 5.2f, Teal.Shade(0.9f)), -8.7f, 2.2f);
+        foreach (var (x, z) in Modelling.Corners) floor.Put(Desk, -8.8f + x * 2.7f, 2.6f + z * 1.7f);
+        floor.Put(Offices.Carpet(6, 4.4f, Olive), 0, 1.9f);
+        floor.Put(Offices.DirectorsDesk, 0, 2.2f);
+        floor.Put(HonourBoard, 0, 5.1f);
+        floor.Put(Offices.Carpet(7.6f, 5.2f, Blue), 8.7f, 2.2f);
+        floor.Put(Offices.BoardTable, 8.7f, 1.6f);
+        floor.Put(Offices.Chart, 6.1f, 5.1f);
+        floor.Put(Offices.FilingCabinets, 11.6f, 4.9f);
+        floor.Dot(Offices.Dossiers, (-7, -2), (-2.4f, -1.4f), (3, -2.4f), (8.4f, -1.8f));
     }
 
     static void LayFoundry(Site site)

@@ -54,10 +54,16 @@ public static partial class SecretPlantMap
         site.Row(Switchboard, 3, (5, 8.7f), (11, 8.7f));
         site.Put(ControlDesk, 6, 4.2f);
         site.Put(Pump, -10.5f, 8.2f);
-        site.Put(Valves, -4.5f, -3);
+        site.Put(Valves, -3.8f, -3);
+        site.Put(Floors.Walkway(27), 0, 0.6f);
+        site.Put(Floors.Trench(9, Molten), -3.2f, 7.3f);
+        site.Put(Floors.Trench(4.4f, Molten), -1.1f, -2.6f, 90);
+        site.Put(Floors.Trench(4.4f, Arc), 2, 3.9f, 90);
+        site.Put(SpareRotor, -8.6f, -2.6f);
+        site.Dot(Floors.OilStain, (3, -5.2f), (-6, -4.8f), (11.6f, 6.2f), (-12.2f, 5.6f));
         site.Put(Workbench, -11.5f, -6.4f, 180);
         site.Put(CableDrum, 10.5f, 4.4f, 20);
-        site.Put(Drums, -9.5f, -3.4f);
+        site.Put(Drums, -12.4f, -4);
         site.Put(Rack, -2, -6.7f);
         site.Put(Lockers, 13.4f, -5, 90);
         site.Fence(Guardrail, (3.5f, 2.2f), (8.5f, 2.2f));

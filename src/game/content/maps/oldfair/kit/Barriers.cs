@@ -11,7 +11,7 @@ static class Barriers
 
     public static readonly Fence Hedge = new(BuildHedge, Height: 1.8f, Thickness: 1.1f)
     {
-        Post = (b, _, dice) => b.Pillow(new(0, 0.9f, 0), new(1.35f, 2.1f, 1.35f), dice.Vary(Yew), 0.15f),
+        Post = (b, _, dice) => b.Loaf(default, new(1.35f, 1.95f, 1.35f), dice.Vary(Yew), 0.2f),
     };
 
     public static readonly Fence Rope = new(BuildRope, Height: 0.9f, Thickness: 0.2f) { Post = (b, _, _) => BuildStanchion(b) };
@@ -31,12 +31,12 @@ static class Barriers
 
     static void BuildHedge(MeshBuilder b, Palette colors, Random dice)
     {
-        b.Pillow(new(1, 0.8f, 0), new(2.4f, 1.95f, 1.1f), dice.Vary(Yew, 0.06f), 0.18f);
+        b.Loaf(new(1, 0, 0), new(2.4f, 1.78f, 1.1f), dice.Vary(Yew, 0.06f), 0.2f);
         for (var i = 0; i < 3; i++)
         {
             var leaf = dice.Next(6) == 0 ? Rust : Yew.Shade(1.12f);
-            var at = new Vector3(i * 0.7f + 0.3f, dice.Between(1.1f, 1.6f), dice.Between(-0.25f, 0.25f));
-            b.Blob(at, new(0.55f, 0.4f, 0.5f), leaf, dice.Next(), 0.2f, 3, 5);
+            var at = new Vector3(i * 0.7f + 0.3f, dice.Between(1.3f, 1.7f), dice.Between(-0.25f, 0.25f));
+            b.Blob(at, new(0.58f, 0.42f, 0.52f), leaf, dice.Next(), 0.2f, 2, 6);
         }
     }
 

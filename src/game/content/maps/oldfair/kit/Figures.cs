@@ -103,7 +103,7 @@ static class Figures
     /// <summary>A carved pumpkin of radius 0.4 on the ground, with a candle in it.</summary>
     public static MeshBuilder Lantern(this MeshBuilder b, Random dice) => b.Pumpkin(dice).Glowing(1, _ =>
     {
-        foreach (var side in Sides) b.Cutout(new(side * 0.13f, 0.33f, -0.3f), 0.12f, Bulb, (-0.07f, 0), (0, 0.12f), (0.07f, 0));
-        b.Cutout(new(0, 0.2f, -0.34f), 0.12f, Bulb, (-0.2f, 0.07f), (0, 0.02f), (0.2f, 0.07f), (0.1f, -0.06f), (-0.1f, -0.06f));
+        foreach (var side in Sides) b.Cutout(new(side * 0.13f, 0.33f, -0.36f), 0.02f, Bulb, (-0.07f, 0), (0, 0.12f), (0.07f, 0));
+        b.Cutout(new(0, 0.2f, -0.39f), 0.02f, Bulb, (-0.2f, 0.07f), (0, 0.02f), (0.2f, 0.07f), (0.1f, -0.06f), (-0.1f, -0.06f));
     });
 }

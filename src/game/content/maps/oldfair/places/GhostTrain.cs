@@ -20,6 +20,7 @@ static class GhostTrain
     static readonly Piece coffin = new Piece(BuildCoffin).Box(1.1f, 2.1f, 0.7f);
     static readonly Piece car = new Piece(BuildCar).Box(1.3f, 0.9f, 1.8f);
     static readonly Piece partition = new Piece(BuildPartition).Box(4, 2.2f, 0.3f);
+    static readonly Piece lantern = new((b, _, dice) => b.Lantern(dice)) { FacesCamera = true, Scales = (1.3f, 1.7f) };
     static readonly Piece ghost = Piece.Group().Moving(b => b.Ghost(), Motions.Floating(new(0, 2.3f, 0), 0.3f, 2.8f));
 
     static readonly Piece cauldron = new Piece((b, _, _) => b
@@ -55,7 +56,7 @@ static class GhostTrain
         {
             site.Put(Pumpkins, side * 3.1f, 0.6f);
             site.Fence(Barriers.Spikes, (side * 3, -8), (side * 13, -8), (side * 17, -4));
-            site.Scatter(Region.Box(side * 14, 4, 13, 23), 3.2f, [Tombstone, Tombstone, Tombstone, Pieces.BareTree, Pumpkins]);
+            site.Scatter(Region.Box(side * 14, 4, 13, 23), 3.2f, [Tombstone, Tombstone, Tombstone, Pieces.BareTree, lantern]);
         }
         site.KeepClear(Region.Oval(0, 2, 19, 13));
     }

@@ -80,13 +80,13 @@ static class RollerCoaster
         foreach (var i in steps)
         {
             var paint = dice.Next(9) == 0 ? Rust : dice.Vary(Cherry);
-            foreach (var side in Sides) b.Beam(At(i, side * 0.6f, 0), At(i + 1, side * 0.6f, 0), 0.19f, paint);
-            b.Beam(At(i, -0.75f, -0.1f), At(i, 0.75f, -0.1f), 0.17f, Lemon).Beam(At(i, 0, -0.28f), At(i + 1, 0, -0.28f), 0.26f, Cream);
+            foreach (var side in Sides) b.Strut(At(i, side * 0.6f, 0), At(i + 1, side * 0.6f, 0), 0.19f, paint);
+            b.Strut(At(i, -0.75f, -0.1f), At(i, 0.75f, -0.1f), 0.17f, Lemon).Strut(At(i, 0, -0.28f), At(i + 1, 0, -0.28f), 0.26f, Cream);
             if (!HasTrestle(i)) continue;
             var top = At(i, 0, -0.3f);
-            b.Beam(top with { Y = 0 }, top, 0.3f, Cream).Stand(top with { Y = 0 }, new(0.8f, 0.25f, 0.8f), colors.Stone, 0.8f);
+            b.Strut(top with { Y = 0 }, top, 0.3f, Cream).Stand(top with { Y = 0 }, new(0.8f, 0.25f, 0.8f), colors.Stone, 0.8f);
             if (top.Y < Headroom) continue;
-            foreach (var side in Sides) b.Beam(top with { Y = MathF.Max(top.Y - 2.4f, 1.9f) }, At(i + side * 2, 0, -0.3f), 0.13f, Cream);
+            foreach (var side in Sides) b.Strut(top with { Y = MathF.Max(top.Y - 2.4f, 1.9f) }, At(i + side * 2, 0, -0.3f), 0.13f, Cream);
         }
     }
 
