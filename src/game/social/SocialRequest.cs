@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Menu;
 
 namespace Game.Social;
 
@@ -8,4 +9,12 @@ public abstract class SocialRequest(string? id = null, string method = BaseHttpR
     public override string Method => method;
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = id };
+
+    /// <summary>Sends it under the busy overlay. A failure gives null; only a developer's build shows how it ended.</summary>
+    public async Task<T?> Send<T>() where T : class
+    {
+        var reply = await Executor.Execute<T>(this).WhileBusy();
+        MessageControllerBehaviour.ShowDevelopMessage($"{GetType().Name} {(reply == null ? "failed" : "succeeded")}");
+        return reply;
+    }
 }

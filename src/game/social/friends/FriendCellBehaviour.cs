@@ -65,14 +65,12 @@ public sealed class FriendCellBehaviour : ViewBehaviour, IScrollCell<FriendCellD
     void On<T>(Button button, Func<T?> subject, Func<T, Task> action) where T : class => button.Clicked.Listen(this, _ =>
     {
         MenuSound.Click();
-        if (subject() is not { } value) return;
-        MessageControllerBehaviour.ShowDevelopMessage($"{button.Name}: {NameText.Text}");
-        action(value).Forget();
+        if (subject() is { } value) action(value).Forget();
     });
 
     async Task InviteToParty(Meta.Player friend)
     {
-        var reply = await Executor.Execute<PartyModel.InviteStatus>(new GetPartyOfferRequest(friend.PlayerId)).WhileBusy().EndWith(this);
+        var reply = await new GetPartyOfferRequest(friend.PlayerId).Send<PartyModel.InviteStatus>().EndWith(this);
         if (reply?.Invite is { } invite) FriendsMonitorBehaviour.Instance?.WaitingForGroup(invite, friend);
     }
 
@@ -80,26 +78,24 @@ public sealed class FriendCellBehaviour : ViewBehaviour, IScrollCell<FriendCellD
     {
         var question = $"{GetString("Really want to remove a player")} {friend.UserName} {GetString("from friends?")}";
         if (await Confirm(GetString("Remove friend"), question))
-            Data.UpdateValue(await Executor.Execute<DeletedFriend>(new DeleteFriendRequest(friend.PlayerId)).WhileBusy());
+            Data.UpdateValue(await new DeleteFriendRequest(friend.PlayerId).Send<DeletedFriend>());
     }
 
     static async Task Withdraw(Invite invite)
     {
         var question = $"{GetString("Do you really want to cancel invitation for player")} {invite.Recipient?.UserName}?";
         if (await Confirm(GetString("Cancel invitation"), question))
-            Data.UpdateDeleteInvate(await Executor.Execute<InviteStatus>(new DeleteFriendsInviteRequest(invite.Id)).WhileBusy());
+            Data.UpdateDeleteInvate(await new DeleteFriendsInviteRequest(invite.Id).Send<InviteStatus>());
     }
 
     static async Task Accept(Invite invite)
     {
-        if (await Executor.Execute<InviteStatus>(new GetFriendAcceptRequest(invite.Id)).WhileBusy() != null)
-            Data.UpdateConfirmInvate(invite);
+        if (await new GetFriendAcceptRequest(invite.Id).Send<InviteStatus>() != null) Data.UpdateConfirmInvate(invite);
     }
 
     static async Task Decline(Invite invite)
     {
-        if (await Executor.Execute<InviteStatus>(new GetFriendRejectRequest(invite.Id)).WhileBusy() != null)
-            Data.UpdateDeclineInvate(invite);
+        if (await new GetFriendRejectRequest(invite.Id).Send<InviteStatus>() != null) Data.UpdateDeclineInvate(invite);
     }
 
     static async Task<bool> Confirm(string title, string question)

@@ -52,8 +52,8 @@ public sealed class FriendNewsViewBehaviour : ViewBehaviour
     {
         if (shown is not { GetInvate: { } invite } news) return;
         MenuSound.Click();
-        BaseHttpRequest request = accepts ? new GetFriendAcceptRequest(invite.Id) : new GetFriendRejectRequest(invite.Id);
-        if (await Executor.Execute<InviteStatus>(request).WhileBusy() == null) return;
+        SocialRequest request = accepts ? new GetFriendAcceptRequest(invite.Id) : new GetFriendRejectRequest(invite.Id);
+        if (await request.Send<InviteStatus>() == null) return;
         if (accepts) FriendsMonitorBehaviour.FriendsData.UpdateConfirmInvate(invite);
         answered.OnNext(news);
     }

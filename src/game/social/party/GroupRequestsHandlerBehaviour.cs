@@ -48,7 +48,7 @@ public sealed class GroupRequestsHandlerBehaviour(GroupInvitePopupBehaviour grou
     }
 
     static async Task Refuse(PartyInvite invite) =>
-        Data.UpdateUnconfirmPartyInvate(await Executor.Execute<SimplePartyInvate>(new GetPartyRejectRequest(invite.Id)).WhileBusy());
+        Data.UpdateUnconfirmPartyInvate(await new GetPartyRejectRequest(invite.Id).Send<SimplePartyInvate>());
 
     void ShowNext()
     {

@@ -82,12 +82,8 @@ public sealed class WaitingForFriendBehaviour : UiNavogationItemBehaviour
     {
         if (partyInvite is not { } invite) return;
         MenuSound.Click();
-        try
-        {
-            await Executor.ExecuteAsync<PartyModel.InviteStatus>(new DeletePartyRequest(invite.Id)).EndWith(this);
-            Finish(invite, null);
-        }
-        catch (HttpException e) { Log.Warning(Logger.Events.Exception, e); }
+        var withdrawal = Executor.ExecuteAsync<PartyModel.InviteStatus>(new DeletePartyRequest(invite.Id));
+        if (await withdrawal.Succeeds().EndWith(this)) Finish(invite, null);
     }
 
     void Finish(SimplePartyInvate invite, Party? party)

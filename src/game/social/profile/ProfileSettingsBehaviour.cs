@@ -117,7 +117,7 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
         // Until the reply has counted this change, a further one would pass for a free one.
         EditButton.Interactable = false;
         UserNameText.Show(name);
-        if (CanFreeChangeUserName || await ConfirmPurchase()) await Send(name).EndWith(this);
+        if (CanFreeChangeUserName || await ConfirmPurchase()) await Send(name).Succeeds().EndWith(this);
         UserNameText.Show(Player.UserName);
         EditButton.Interactable = true;
     }
@@ -137,13 +137,9 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
 
     async Task Send(string name)
     {
-        try
-        {
-            if (await Executor.ExecuteAsync<AuthResult>(new PutNameRequest(new() { Nickname = name })) is not { } reply) return;
-            Player.UpdateNameValue(reply);
-            AnalyticsWrapper.Event(Analytics.Other.ChangeName);
-            AnalyticsWrapper.Property(Analytics.Properties.Name, reply.Player?.UserName, AnalyticsWrapper.Default);
-        }
-        catch (HttpException e) { Serilog.Log.Warning(Logger.Events.Exception, e); }
+        if (await Executor.ExecuteAsync<AuthResult>(new PutNameRequest(new() { Nickname = name })) is not { } reply) return;
+        Player.UpdateNameValue(reply);
+        AnalyticsWrapper.Event(Analytics.Other.ChangeName);
+        AnalyticsWrapper.Property(Analytics.Properties.Name, reply.Player?.UserName, AnalyticsWrapper.Default);
     }
 }
