@@ -139,4 +139,21 @@ public class ArmoryTests : MenuTest
         Assert.Same(Menu.CollectionItem, Menu.CurrentItem);
         Assert.False(Views.Find("COMPARE: 1").IsInteractable);
     }
+
+    [Fact]
+    public void The_power_widgets_write_the_grouped_level_and_open_their_popup()
+    {
+        Open(new ArsenalPage());
+        var (button, label) = (new PlateButton("Power"), new Heading("PowerLevel"));
+        button.Children.Add(label);
+        button.Add(new PowerInfoButtonBehaviour(Menu.ProfileItem!));
+        button.Add(new PowerSliderBehaviour { Slider = new Bar("Power"), PowerValueText = label });
+        label.Add(new PowerLevelTextBehaviour()).UpdatePowerLevel(12500);
+        Menu.CollectionItem!.Object.Children.Add(button);
+        Settle();
+        Assert.Equal("COLLECTION LEVEL 12 500", label.Text);
+
+        Tap(button);
+        Assert.Same(Menu.ProfileItem, Menu.CurrentItem);
+    }
 }
