@@ -29,7 +29,7 @@ public class ChestTests : MenuTest
         TapScreen(1);
         TapScreen(1); // the chest is still opening
         TapScreen(0.6); // the card is still turning
-        Assert.Equal($"x{(Player.Soft - soft) * 1000}", Views.TextOf("Count"));
+        Assert.Equal(($"x{(Player.Soft - soft) * 1000}", "Bucks"), (Views.TextOf("Count"), Views.TextOf("Name")));
         TapScreen(1);
         Assert.Equal(("x4", "COMMON WEAPON"), (Views.TextOf("Count"), Views.TextOf("Kind")));
 

@@ -140,7 +140,7 @@ public static class ArmoryView
                 cancel,
             },
         };
-        var waiting = card.Add(new BaseCardBehaviour(card));
+        var waiting = card.Add(new BaseCardBehaviour(card.Parts));
         slots.UnselectedSlotButtons.AddRange(prompt, cancel);
         slots.SelectedSlotChanged += _ => (prompt.Active, browser.Opacity) = (false, 1);
         slots.WaitingStarted += blueprint =>

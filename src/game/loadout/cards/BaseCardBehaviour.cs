@@ -5,13 +5,12 @@ using Game.Ui;
 
 namespace Game.Loadout;
 
-/// <summary>Fills a <see cref="CardView"/> with a weapon card.</summary>
-public class BaseCardBehaviour(CardView card) : Component
+/// <summary>Fills a card view with a weapon card.</summary>
+public class BaseCardBehaviour(CardParts parts) : ViewBehaviour
 {
     /// <summary>Raised when another card, or none, is shown.</summary>
     public event Action<BaseCardBehaviour>? CardChanged;
 
-    public CardView Card => card;
     public Label? Res1Text { get; init; }
     public Label? Res2Text { get; init; }
 
@@ -28,18 +27,20 @@ public class BaseCardBehaviour(CardView card) : Component
         }
     }
 
+    protected CardParts Parts => parts;
+
     public virtual void SetCard(Blueprint? blueprint)
     {
         Blueprint = blueprint;
         UpdateNewLabel();
         if (blueprint == null)
         {
-            card.NameText.Text = GetString("Empty slot").ToUpper();
+            parts.NameText.Text = GetString("Empty slot").ToUpper();
             return;
         }
-        blueprint.ShowProgress(card.Progress);
-        if (blueprint is { IsBasic: true, CanUpdate: true }) card.Progress.Text = GetString("Create").ToUpper();
-        (card.NameText.Text, card.LevelText.Text, card.Art.Sprite) = (blueprint.Name, blueprint.LevelText, blueprint.Icon);
+        blueprint.ShowProgress(parts.Progress);
+        if (blueprint is { IsBasic: true, CanUpdate: true }) parts.Progress.Text = GetString("Create").ToUpper();
+        (parts.NameText.Text, parts.LevelText.Text, parts.Art.Sprite) = (blueprint.Name, blueprint.LevelText, blueprint.Icon);
         Res1Text?.Text = $"{blueprint.Token?.CountResource1}";
         Res2Text?.Text = $"{blueprint.Token?.CountResource2}";
         SetColor(blueprint.RarityColor);
@@ -48,13 +49,14 @@ public class BaseCardBehaviour(CardView card) : Component
     /// <summary>Shows soft currency in place of a weapon.</summary>
     public void ShowSoftCard()
     {
-        card.Art.Sprite = MenuItemStorageBehaviour.GetProductIcon(ProductType.Soft, int.MaxValue);
-        card.NameText.Text = GetString("Bucks");
+        SetCard(null);
+        parts.Art.Sprite = MenuItemStorageBehaviour.GetProductIcon(ProductType.Soft, int.MaxValue);
+        parts.NameText.Text = GetString("Bucks");
     }
 
-    public void SetColor(Color color) => card.Look = Style.Of(color);
+    public virtual void SetColor(Color color) => parts.Background.Look = Style.Of(color);
 
     protected override void Destroyed() => Blueprint?.UpdatedNewStatus -= UpdateNewLabel;
 
-    void UpdateNewLabel() => card.NewLabel.Active = Blueprint is { IsNew: true };
+    void UpdateNewLabel() => parts.NewLabel.Active = Blueprint is { IsNew: true };
 }

@@ -4,8 +4,9 @@ using Game.Menu;
 namespace Game.Loadout;
 
 /// <summary>A card that the player owns. A click opens its detail screen, and its info panel puts it into a slot or takes it out.</summary>
-public class CardBehaviour(CardView card) : BaseCardBehaviour(card)
+public class CardBehaviour(CardView card) : BaseCardBehaviour(card.Parts)
 {
+    public CardView Card { get; } = card;
     public required InfoSlotBehaviour InfoSlot { get; init; }
 
     /// <summary>Shows the info panel.</summary>

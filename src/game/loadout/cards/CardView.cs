@@ -58,4 +58,6 @@ public class CardView : PlateButton
     public Heading LevelText { get; }
     public Bar Progress { get; }
     public Plate NewLabel { get; }
+
+    public CardParts Parts => new(Face, Art, NameText, LevelText, Progress, NewLabel);
 }

@@ -7,31 +7,27 @@ using Game.Ui;
 namespace Game.Shop;
 
 /// <summary>The large card of an opening chest. It flies out of the chest face down, and turns.</summary>
-public sealed class LootCardBehaviour : ViewBehaviour
+public sealed class LootCardBehaviour(CardParts parts) : BaseCardBehaviour(parts)
 {
     public const float HideAnimationTime = 0.15f;
 
     const float FlySeconds = 0.3f, TurnSeconds = 0.14f, InfoSeconds = 0.25f, FillSeconds = 0.35f, SmallestScale = 0.15f;
-
+    const float CornerRadius = 32;
 
     Tween? hiding, showing;
 
     public required ChestStage Stage { get; init; }
     public required Element Card { get; init; }
-    public required Plate Front { get; init; }
     public required Element Back { get; init; }
     public required Element Info { get; init; }
     public required IReadOnlyList<Element> ViewsForCard { get; init; }
     public required Label BottomText { get; init; }
     public required Label CountText { get; init; }
-    public required Image CardIconImage { get; init; }
-    public required Label NameText { get; init; }
-    public required Label LevelText { get; init; }
-    public required Bar ProgressBar { get; init; }
-    public required Element NewLayout { get; init; }
 
     /// <summary>Whether the card before is still leaving.</summary>
     public bool IsAnimating => hiding is { IsRunning: true };
+
+    Plate Front => Parts.Background;
 
     public void UpdatedItem(LootItem item, bool isFirst)
     {
@@ -42,7 +38,13 @@ public sealed class LootCardBehaviour : ViewBehaviour
     /// <summary>Takes the card away for the summary.</summary>
     public void ShowAllCards() => Hide().Then(() => View.Active = false);
 
-    protected override void Destroyed() => Stop();
+    public override void SetColor(Color color) => (Front.Look, BottomText.Color) = (Style.Of(color) with { Radius = CornerRadius }, color);
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        Stop();
+    }
 
     Tween Hide()
     {
@@ -63,15 +65,15 @@ public sealed class LootCardBehaviour : ViewBehaviour
         (View.Active, View.Opacity, Back.Active, Front.Active, Info.Opacity) = (true, 1, true, false, 0);
         Fly(0);
         Stage.Recoil();
-        var progress = ProgressBar.Value;
-        ProgressBar.Value = 0;
+        var progress = Parts.Progress.Value;
+        Parts.Progress.Value = 0;
         showing = new Sequence()
             .Then(FlySeconds, Fly, Curves.OutCubic)
             .Then(TurnSeconds, t => Turn(1 - t), Curves.Linear)
             .Then(() => Reveal(item))
             .Then(2 * TurnSeconds, Turn, Curves.OutBack)
             .With(InfoSeconds, t => Info.Opacity = t)
-            .Then(FillSeconds, t => ProgressBar.Value = progress * t, Curves.OutQuad)
+            .Then(FillSeconds, t => Parts.Progress.Value = progress * t, Curves.OutQuad)
             .Run(View);
     }
 
@@ -99,23 +101,27 @@ public sealed class LootCardBehaviour : ViewBehaviour
 
     void Fill(LootItem item)
     {
-        var card = item.Blueprint;
-        foreach (var view in ViewsForCard) view.Active = card != null;
-        (CountText.Text, CardIconImage.Sprite) = (item.CountText, item.LargeIcon);
-        (Front.Look, BottomText.Color, NewLayout.Active) = (Style.Of(item.Color) with { Radius = 32 }, item.Color, card?.IsNew == true);
-        if (card == null)
+        var isCard = item.LootType == LootItemType.Card;
+        foreach (var view in ViewsForCard) view.Active = isCard;
+        CountText.Text = item.CountText;
+        if (isCard) ShowWeaponCard(item);
+        else
         {
-            (NameText.Text, BottomText.Text) = (GetString("Bucks"), "");
-            return;
+            ShowSoftCard();
+            SetColor(item.Color);
+            BottomText.Text = "";
         }
+    }
+
+    void ShowWeaponCard(LootItem item)
+    {
+        SetCard(item.Blueprint);
+        Parts.Art.Sprite = item.LargeIcon;
         BottomText.Text = (item.Rarity switch
         {
             RarityToken.Uncommon => GetString("Uncommon Weapon"),
             RarityToken.Rare => GetString("Rare Weapon"),
             _ => GetString("Common Weapon"),
         }).ToUpper();
-        (NameText.Text, LevelText.Text) = (card.Name, card.LevelText);
-        card.ShowProgress(ProgressBar);
-        if (card is { IsBasic: true, CanUpdate: true }) ProgressBar.Text = GetString("Create").ToUpper();
     }
 }

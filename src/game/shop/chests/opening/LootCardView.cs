@@ -60,10 +60,9 @@ static class LootCardView
             X = Width / 2 + 70 + InfoWidth / 2, Size = new(InfoWidth, Height), HasOwnLayer = true, Children = { news, kind, name, details },
         };
         var view = new Element("Loot card") { Y = 36, BlocksTouches = false, Active = false, Children = { card, info } };
-        return view.Add(new LootCardBehaviour
+        return view.Add(new LootCardBehaviour(new(front, picture, name, level, progress, news))
         {
-            Stage = stage, Card = card, Front = front, Back = back, Info = info, ViewsForCard = [details, grid], BottomText = kind,
-            CountText = count, CardIconImage = picture, NameText = name, LevelText = level, ProgressBar = progress, NewLayout = news,
+            Stage = stage, Card = card, Back = back, Info = info, ViewsForCard = [details, grid], BottomText = kind, CountText = count,
         });
     }
 
