@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.Menu;
 using GameEngine;
 using Workbench.Gallery;
 
@@ -30,7 +29,7 @@ public class AnyClickTests : MenuTest
         for (var step = 0; step < Steps; step++)
         {
             Sandbox.Latency = random.Next(10) == 0 ? 1.5 : 0.01;
-            Act(random);
+            RandomInput.Act(random);
             GameLoop.Run(random.Next(3) == 0 ? 0.1 : 0.5, 0.1);
             Assert.True(Player is { Soft: >= 0, Hard: >= 0, Corn: >= 0 }, $"A negative amount after step {step}.");
         }
@@ -39,7 +38,7 @@ public class AnyClickTests : MenuTest
         for (var tries = 0; Views.TryFind("Play") is not { IsReachable: true }; tries++)
         {
             Assert.True(tries < 80, "No way back from: " + string.Join(" | ", Views.Texts));
-            if (tries % 3 == 2) ClickAnything(random);
+            if (tries % 3 == 2) RandomInput.ClickAnything(random);
             else Views.Keys.Tap(KeyCode.Escape);
             GameLoop.Run(1, 0.1);
         }
@@ -47,34 +46,6 @@ public class AnyClickTests : MenuTest
         var stored = Sandbox.StoredPlayer.Player;
         Assert.Equal((stored.Soft, stored.Hard, stored.Corn), (Player.Soft, Player.Hard, Player.Corn));
         Errors.RemoveAll(error => error.Contains("500 Internal Server Error"));
-    }
-
-    static void Act(Random random)
-    {
-        var isOnFirstView = Views.TryFind("Play") is { IsReachable: true };
-        switch (random.Next(20))
-        {
-            case 0 or 1: Views.Keys.Tap(KeyCode.Escape); break;
-            case 2: Views.Keys.Tap(KeyCode.Enter); break;
-            case 3:
-                Views.Pointer.Hover(new System.Numerics.Vector2(random.Next(Screen.Width), random.Next(Screen.Height)));
-                Views.Pointer.Wheel(random.Next(-6, 7));
-                break;
-            case < 10 when isOnFirstView && Scenes.AllComponents<Component>().OfType<IHubBuildClickable>().ToArray() is [_, ..] buildings:
-                buildings[random.Next(buildings.Length)].OnClick();
-                break;
-            default: ClickAnything(random); break;
-        }
-    }
-
-    static void ClickAnything(Random random)
-    {
-        GameLoop.Step(0);
-        Element[] targets =
-        [
-            .. Views.Shown<Element>().Where(e => (e is Button || e.OnClick != null) && e.IsReachable && e.Name != "Hidden"),
-        ];
-        if (targets.Length > 0) Views.Pointer.Tap(targets[random.Next(targets.Length)]);
     }
 
     sealed class BusyPlayerPage(bool hasHubTown) : MenuPage

@@ -91,6 +91,7 @@ sealed partial class GameDefinitions
             CommonSettings = Common,
         };
         Check(skills, battle);
+        CheckMenuTutorial(cards);
         ReadGifts();
         ReadSeasons();
         ReadTasks();

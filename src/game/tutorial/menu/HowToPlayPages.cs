@@ -13,7 +13,7 @@ static class HowToPlayPages
     const float Gap = 22, Padding = 16, CaptionHeight = 92;
 
     static readonly PlateLook blue = Style.Of(RarityToken.Uncommon), green = Style.Of(RarityToken.Common),
-        violet = Style.Of(RarityToken.Rare);
+        violet = Style.Of(RarityToken.Rare), strip = Style.Track with { Radius = 18 };
 
     public static Element[] Build(UiTextBehaviour texts) => [Controls(texts), Loot(texts), Craft(texts), Shooting(texts)];
 
@@ -21,7 +21,19 @@ static class HowToPlayPages
     {
         Heading move = Caption(), shoot = Caption();
         (texts.MoveTutorialText, texts.ShootTutorialText) = (move, shoot);
-        var hands = new Plate("Hands") { Anchor = Anchor.LeftEdge, Width = 910, Look = Style.Inset, Children = { new HandsDemo() } };
+        var others = new Plate("Other controls")
+        {
+            Anchor = Anchor.BottomEdge, OffsetMin = new(6, 6), OffsetMax = new(-6, 164), Look = strip,
+            Children =
+            {
+                new AutoFireDemo { X = -240 }, new ClickDemo(GameAction.TakeLoot) { X = 150 },
+                Picture(Pictures.Of(Props.Of(DropBoxType.Chest)), 120, 330),
+            },
+        };
+        var hands = new Plate("Hands")
+        {
+            Anchor = Anchor.LeftEdge, Width = 940, Look = Style.Inset, Children = { new HandsDemo { Y = 80 }, others },
+        };
         var cards = new Row("Cards")
         {
             Anchor = Anchor.Fill, OffsetMin = new(hands.Width + Gap, 0), Gap = Gap, ShareLength = true, StretchAcross = true,
@@ -83,14 +95,14 @@ static class HowToPlayPages
     /// <summary>A caption, a little scene below it, and at the foot the input that plays it.</summary>
     static Plate Card(PlateLook look, Label caption, Element input, params Element[] things)
     {
-        var strip = new Plate("Input")
+        var foot = new Plate("Input")
         {
-            Anchor = Anchor.BottomEdge, OffsetMin = new(6, 6), OffsetMax = new(-6, input.Height + Padding),
-            Look = Style.Track with { Radius = 18 }, Children = { input },
+            Anchor = Anchor.BottomEdge, OffsetMin = new(6, 6), OffsetMax = new(-6, input.Height + Padding), Look = strip,
+            Children = { input },
         };
-        var scene = new Element("Scene") { Y = (strip.Height - CaptionHeight) / 2 };
+        var scene = new Element("Scene") { Y = (foot.Height - CaptionHeight) / 2 };
         foreach (var thing in things) scene.Children.Add(thing);
-        return new("Card") { Look = look, Children = { scene, caption, strip } };
+        return new("Card") { Look = look, Children = { scene, caption, foot } };
     }
 
     static Heading Caption() => new("Caption")

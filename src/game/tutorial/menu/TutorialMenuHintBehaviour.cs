@@ -13,9 +13,8 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
     /// <summary>From the target's edge to the bubble's centre.</summary>
     public const float UpDownHintOffset = 200, LeftRightHintOffset = 280;
 
-    const float AnimationSpeed = 1.5f, HiddenScale = 0.7f, WindowMargin = 12, ArrowInset = 56, PulsesPerSecond = 1.2f;
+    const float AnimationSpeed = 1.5f, HiddenScale = 0.7f, WindowMargin = 12, ArrowInset = 56, MentorRise = 60, PulsesPerSecond = 1.2f;
 
-    TutorialHintType? shownType;
     Tween? animation;
     bool isActive;
 
@@ -66,23 +65,20 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
         isActive = false;
     }
 
-    /// <summary>Puts the bubble on the hint's side of the target, or on the opposite one when the window has no room there.</summary>
+    /// <summary>Puts the bubble on the hint's side of the target. Without room there it takes the opposite side, or else the top.</summary>
     public void SetPosition(TutorialHint hint)
     {
-        var (type, way) = (hint.Type, WayToBubble(hint));
-        var pushedBack = Vector2.Dot(hint.Position + way - KeepInWindow(hint.Position + way, type), Vector2.Normalize(way));
-        var room = type is TutorialHintType.Top or TutorialHintType.Bottom ? UpDownHintOffset - HintPanel.Height / 2 - ArrowTop.Height : 0;
-        if (pushedBack > Math.Max(room, 0)) (type, way) = (Opposite(type), -way);
-
-        HintPanel.AnchoredPosition = KeepInWindow(hint.Position + way, type);
+        if (!HasRoom(hint)) hint = hint with { Type = Opposite(hint.Type) };
+        if (!HasRoom(hint)) hint = hint with { Type = TutorialHintType.Top, Offset = hint.Offset with { X = 0 } };
+        HintPanel.AnchoredPosition = PlaceOf(hint);
         var reach = HintPanel.Size / 2 - new Vector2(ArrowInset);
         var toTarget = Vector2.Clamp(hint.Position - HintPanel.AnchoredPosition, -reach, reach);
         ArrowTop.X = ArrowBottom.X = toTarget.X;
         ArrowLeft.Y = ArrowRight.Y = toTarget.Y;
-        if (shownType == type) return;
-        shownType = type;
-        SetArrowDirection(type);
-        SetMentorPosition(type);
+        var mentorMargin = MentorLeft.Height / 2 + WindowMargin;
+        MentorLeft.Y = MentorRight.Y = Math.Clamp(HintPanel.Y + MentorRise, mentorMargin, View.Height - mentorMargin) - HintPanel.Y;
+        SetArrowDirection(hint.Type);
+        SetMentorPosition(hint.Type);
     }
 
     public void SetHintMessage(string message) => HintText.Text = message.ToUpper();
@@ -123,13 +119,20 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
         _ => TutorialHintType.Left,
     };
 
-    /// <summary>The nearest centre at which the bubble and its mentor are wholly in the window.</summary>
-    Vector2 KeepInWindow(Vector2 center, TutorialHintType type)
+    /// <summary>Whether the window's edge leaves the bubble its distance from the target.</summary>
+    bool HasRoom(TutorialHint hint)
     {
-        var mentor = type == TutorialHintType.Right ? MentorRight : MentorLeft;
-        var min = Vector2.Min(-HintPanel.Size / 2, mentor.AnchoredPosition - mentor.Size / 2) - new Vector2(WindowMargin);
-        var max = Vector2.Max(HintPanel.Size / 2, mentor.AnchoredPosition + mentor.Size / 2) + new Vector2(WindowMargin);
-        return Vector2.Clamp(center, -min, View.Size - max);
+        var way = WayToBubble(hint);
+        return Vector2.Dot(PlaceOf(hint) - hint.Position, Vector2.Normalize(way)) > way.Length() - WindowMargin;
+    }
+
+    /// <summary>The bubble's centre, moved as far as it takes to keep it in the window with its mentor beside it.</summary>
+    Vector2 PlaceOf(TutorialHint hint)
+    {
+        var half = HintPanel.Size / 2 + new Vector2(WindowMargin);
+        var withMentor = half with { X = MentorRight.X + MentorRight.Width / 2 + WindowMargin };
+        var (before, after) = hint.Type == TutorialHintType.Right ? (half, withMentor) : (withMentor, half);
+        return Vector2.Clamp(hint.Position + WayToBubble(hint), before, View.Size - after);
     }
 
     void Animate(float end, Func<float, float> curve)

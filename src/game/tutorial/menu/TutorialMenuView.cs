@@ -104,7 +104,7 @@ public static class TutorialMenuView
     }
 
     /// <param name="side">-1 for the left, 1 for the right.</param>
-    static Image Mentor(int side) => new("Mentor") { AnchoredPosition = new(side * 370, 20), Size = new(380), IsMirrored = side > 0 };
+    static Image Mentor(int side) => new("Mentor") { X = side * 370, Size = new(380), IsMirrored = side > 0 };
 
     static Image Arrow(Anchor edge, float angle) => new("Arrow")
     {
