@@ -12,7 +12,8 @@ namespace Tests.Tutorial;
 
 public class MenuTutorialTests : MenuTest
 {
-    const int TakeChest = 0, SelectChest = 1, Unlock = 2, Armory = 3, SelectCard = 4, Craft = 5, Upgrade = 6, Play = 10;
+    const int TakeChest = 0, SelectChest = 1, Unlock = 2, Armory = 3, SelectCard = 4, Craft = 5, Upgrade = 6, Select = 7, Slot = 8,
+        Back = 9, Play = 10;
 
     static readonly string[] messages =
     [
@@ -65,9 +66,13 @@ public class MenuTutorialTests : MenuTest
     [InlineData(SelectChest, SelectChest)]
     [InlineData(Unlock, SelectChest)]
     [InlineData(Armory, Armory)]
+    [InlineData(SelectCard, Armory)]
     [InlineData(Craft, Armory)]
     [InlineData(Upgrade, Play)]
-    [InlineData(Play - 1, Play)]
+    [InlineData(Select, Play)]
+    [InlineData(Slot, Play)]
+    [InlineData(Back, Play)]
+    [InlineData(Play, Play)]
     [InlineData(Play + 1, Play)]
     public void A_restart_resumes_at_the_first_step_of_the_stored_phase(int stoppedAt, int resumesAt)
     {
@@ -125,6 +130,17 @@ public class MenuTutorialTests : MenuTest
         Assert.False(IsDimmed);
         Press(KeyCode.Escape);
         AssertShows(TakeChest);
+    }
+
+    [Fact]
+    public void A_player_who_was_ahead_of_a_step_is_led_on_from_the_first_view()
+    {
+        Open(new MenuTutorialPage { Phase = 2 });
+        Find<HubTownBehaviour>().NavigateBuildBehaviours[0].OnClick(); // before the building is pointed at
+        Settle(1.5);
+        Assert.False(IsDimmed);
+        Press(KeyCode.Escape);
+        Walk(Armory, Play);
     }
 
     [Fact]

@@ -75,8 +75,6 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
         var toTarget = Vector2.Clamp(hint.Position - HintPanel.AnchoredPosition, -reach, reach);
         ArrowTop.X = ArrowBottom.X = toTarget.X;
         ArrowLeft.Y = ArrowRight.Y = toTarget.Y;
-        var mentorMargin = MentorLeft.Height / 2 + WindowMargin;
-        MentorLeft.Y = MentorRight.Y = Math.Clamp(HintPanel.Y + MentorRise, mentorMargin, View.Height - mentorMargin) - HintPanel.Y;
         SetArrowDirection(hint.Type);
         SetMentorPosition(hint.Type);
     }
@@ -91,8 +89,14 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
         ArrowLeft.Active = type == TutorialHintType.Right;
     }
 
-    public void SetMentorPosition(TutorialHintType type) =>
+    /// <summary>The mentor is taller than the bubble, so he keeps away from the target and from the window's edge.</summary>
+    public void SetMentorPosition(TutorialHintType type)
+    {
         (MentorLeft.Active, MentorRight.Active) = (type != TutorialHintType.Right, type == TutorialHintType.Right);
+        var wanted = HintPanel.Y + (type == TutorialHintType.Bottom ? -MentorRise : MentorRise);
+        var margin = MentorLeft.Height / 2 + WindowMargin;
+        MentorLeft.Y = MentorRight.Y = Math.Clamp(wanted, margin, View.Height - margin) - HintPanel.Y;
+    }
 
     protected override void Created() => MentorLeft.Sprite = MentorRight.Sprite = FigurePictures.Mentor;
 
