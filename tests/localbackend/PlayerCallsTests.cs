@@ -91,6 +91,16 @@ public class PlayerCallsTests : BackendFixture
     }
 
     [Fact]
+    public void A_character_whose_name_is_unusable_is_created_under_the_old_one()
+    {
+        var token = SignIn();
+        const string head = "Head-Head2a:Head2$Beard2c:Beard";
+        var before = Ask("GET", "/player/", token).Player["nickname"];
+        var created = Ask("PUT", "/player", token, new PlayerProps { Nickname = "<[bot]>", HeadSkin = head, Skins = [new("1", head)] });
+        Assert.Equal((before, head), (created.Player["nickname"], (string)created.Player["headSkin"]!));
+    }
+
+    [Fact]
     public void The_second_name_costs_and_a_refusal_changes_nothing()
     {
         var token = SignIn();

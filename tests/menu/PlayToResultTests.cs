@@ -23,7 +23,7 @@ public class PlayToResultTests : HostedMatchTest
     [InlineData(MatchMode.Squad)]
     public void Every_mode_runs_to_its_result_and_the_menu_shows_what_it_brought(MatchMode mode)
     {
-        File.WriteAllText(Path.Join(DataFolder.Path, "remotes.json"), $$"""{"ab_firstGameModeType": "{{mode.GetName()}}"}""");
+        Match.SetRemote("ab_firstGameModeType", mode.GetName());
         (PrefsStorage.Instance.DeveloperMaxPlayers, PrefsStorage.Instance.DeveloperSelectedMap) = (4, "coliseum");
         Match.FrameSeconds = 0.1;
         var player = MetaManager.Instance.MetaPlayer;

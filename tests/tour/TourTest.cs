@@ -5,6 +5,7 @@ using Game.Ui;
 using GameEngine;
 using LocalBackend;
 using Microsoft.AspNetCore.Http;
+using Workbench;
 
 namespace Tests.Tour;
 
@@ -19,8 +20,10 @@ public abstract class TourTest : WindowTest
 
     protected static bool IsMenu => SceneFactory.ActiveType == SceneType.Menu;
 
-    protected void Begin(int width = 1280, int height = 720, string language = "en")
+    protected void Begin(int width = 1280, int height = 720, string language = "en", bool isNewcomer = false)
     {
+        DataFolder.Use(folder);
+        if (!isNewcomer) Onboarding.Skip();
         Scenes.Unload(Scene);
         Device.Language = language;
         PlayCommand.Begin(["--data", folder], (width, height));

@@ -74,6 +74,7 @@ public static class MenuScene
 
         // tutorials, which point at all of the above
         TutorialMenuView.AddTo,
+        OnboardView.AddTo,
     ];
 
     /// <summary>Starts the work that the menu can have done on workers while the game is loading.</summary>

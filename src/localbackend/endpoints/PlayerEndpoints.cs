@@ -25,8 +25,8 @@ static class PlayerEndpoints
             var player = me.Player;
             var wardrobe = new Wardrobe(definitions, player);
             // The skins come once, with the creation of the character; the name is free then and has its price later.
-            if (wardrobe.GrantFirstChoice(props.Skins ?? []) && !string.IsNullOrWhiteSpace(props.Nickname))
-                player.UserName = Name(props.Nickname);
+            // Character creation shows no errors, so a name of which nothing is left keeps the old one.
+            if (wardrobe.GrantFirstChoice(props.Skins ?? [])) player.UserName = Name(props.Nickname) ?? player.UserName;
             wardrobe.Dress(props);
             if (props.Settings is { } settings) player.Settings = Checked(settings, player);
             return accounting.Reply<Game.Auth.AuthResult>(me);
@@ -34,7 +34,7 @@ static class PlayerEndpoints
 
         calls.MapCommand("PUT", "/player/nickname", (request, me) =>
         {
-            var name = Name(Calls.Body<NameWrapper>(request).Nickname);
+            var name = Name(Calls.Body<NameWrapper>(request).Nickname) ?? throw Refusal.Malformed("a name has letters");
             if (name == me.Player.UserName) return accounting.Reply<AuthResult>(me); // a repeated request costs nothing
             if (me.Player.NicknameChangeCount >= definitions.Common.FreeNicknameChangesCount)
                 accounting.Pay(me, definitions.Common.CostForChangeNickname);
@@ -79,15 +79,15 @@ static class PlayerEndpoints
 
     /// <summary>
     /// Any text a person may type, without control characters and without the brackets of tags, which labels would obey. A long one is
-    /// cut: the creation of a character shows no errors.
+    /// cut. Returns null when nothing is left.
     /// </summary>
-    static string Name(string? name)
+    static string? Name(string? name)
     {
         var clean = string.Concat((name ?? "").Where(c => !char.IsControl(c) && c is not ('<' or '>'))).Trim();
         // Only computer-run players carry the mark. Removing one may join the text around it to another.
         while (clean.Contains(Population.BotMark.Trim(), StringComparison.OrdinalIgnoreCase))
             clean = clean.Replace(Population.BotMark.Trim(), "", StringComparison.OrdinalIgnoreCase).Trim();
-        if (clean == "") throw Refusal.Malformed("a name has letters");
+        if (clean == "") return null;
         if (clean.Length <= LongestName) return clean;
         return clean[..(char.IsHighSurrogate(clean[LongestName - 1]) ? LongestName - 1 : LongestName)];
     }

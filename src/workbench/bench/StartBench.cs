@@ -21,6 +21,8 @@ public sealed class StartBench : Benchmark
             DataFolder.Use(folder);
             PrefsStorage.Instance.AcceptedConsent = GdprBehaviour.CurrentPolicy;
             first.Add(Start(folder));
+            DataFolder.Use(folder); // forgets what was read before the game wrote to it
+            Onboarding.Skip();
             later.Add(Start(folder));
             Directory.Delete(folder, recursive: true);
         }

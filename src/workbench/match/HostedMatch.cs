@@ -15,7 +15,7 @@ namespace Workbench.Match;
 /// </summary>
 public sealed class HostedMatch : Sandbox
 {
-    public HostedMatch()
+    public HostedMatch(bool isNewcomer = false) : base(isNewcomer)
     {
         Settings.NetPort = FreePort();
         Scenes.Loaded += Attach;

@@ -21,11 +21,12 @@ namespace Workbench.Match;
 public class Sandbox : IDisposable
 {
     readonly BlockingTransport transport = new();
-    readonly Dictionary<string, string> remotes = [];
     bool isDisposed;
 
-    public Sandbox()
+    /// <param name="isNewcomer">Whether the menu leads him through the onboarding. Otherwise he is past it.</param>
+    public Sandbox(bool isNewcomer = false)
     {
+        if (!isNewcomer) Onboarding.Skip();
         var folder = Path.Join(DataFolder.Path, "backend");
         Backend = Task.Run(() => LocalBackendServer.StartAsync(folder)).GetAwaiter().GetResult();
         Backend.AttachClient();
@@ -105,8 +106,7 @@ public class Sandbox : IDisposable
 
     public void SetRemote(string key, string value)
     {
-        remotes[key] = value;
-        File.WriteAllText(Path.Join(DataFolder.Path, "remotes.json"), Json.AsJsonString(remotes));
+        RemotesFile.Set(key, value);
         CompleteInNoTime(Remotes.Instance.FetchActivate());
     }
 

@@ -37,6 +37,23 @@ public sealed class DioramaPicture
     public Color ColorAt(Vector2 point) =>
         Pixels[(int)((0.5f - point.Y / Size.Y) * Height) * Width + (int)((point.X / Size.X + 0.5f) * Width)] with { A = 255 };
 
+    /// <summary>Returns RGBA rows of the area around a point. Each of their pixels is the mean of step by step painted ones.</summary>
+    public byte[] Crop(Vector2 center, int width, int height, int step)
+    {
+        var left = (int)((center.X / Size.X + 0.5f) * Width) - width * step / 2;
+        var top = (int)((0.5f - center.Y / Size.Y) * Height) - height * step / 2;
+        var cropped = new Color[width * height];
+        for (var i = 0; i < cropped.Length; i++)
+        {
+            var (first, sum) = ((top + i / width * step) * Width + left + i % width * step, Vector3.Zero);
+            for (var row = 0; row < step; row++)
+                foreach (var pixel in Pixels.AsSpan(first + row * Width, step)) sum += new Vector3(pixel.R, pixel.G, pixel.B);
+            sum /= step * step;
+            cropped[i] = new((byte)sum.X, (byte)sum.Y, (byte)sum.Z, 255);
+        }
+        return MemoryMarshal.AsBytes(cropped.AsSpan()).ToArray();
+    }
+
     /// <summary>Cuts out the parts with a tag, of which some must be visible.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public CutOut Cut(byte tag)

@@ -12,8 +12,7 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
 {
     public const int BufferSize = 80;
 
-    readonly List<SkinItemBehaviour> skinItemBehaviours = [];
-    ObjectBuffer<Element> cellBuffer = null!;
+    SkinList skinList = null!;
     CustomizationFilterBehaviour? currentFilter;
 
     public required Template<Element> CellTemplate { get; init; }
@@ -34,7 +33,7 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
 
     protected override void Started()
     {
-        cellBuffer = new(CellTemplate, BufferSize);
+        skinList = new(CellTemplate, SpawnPoint, BufferSize);
         foreach (var filter in FilterButtons) filter.SetButton.Clicked.Listen(this, _ => ChangeFilter(filter));
         BuySkinButtonBehaviour.BuyListener.Listen(this, OnBought);
         Player.OnPropertyChanges(p => p.HasSpeedBooster, p => p).Listen(this, _ => OnBoosterChanged());
@@ -62,32 +61,17 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
     void UpdateItemList(Skin[] skins)
     {
         if (skins.Length == 0) return;
-        foreach (var cell in skinItemBehaviours) cellBuffer.Destroy(cell.Object);
-        skinItemBehaviours.Clear();
-        foreach (var skin in skins) skinItemBehaviours.Add(AddCell(skin));
-        SpawnPoint.Stop();
-        SpawnPoint.ContentPosition = default;
-        SetSelectedCell();
-    }
-
-    SkinItemBehaviour AddCell(Skin skin)
-    {
-        var view = cellBuffer.Instantiate(SpawnPoint.Content)!;
-        view.Scale = 1;
-        view.ToLast();
-        var cell = view.Get<SkinItemBehaviour>()!;
-        cell.SetSkin(skin, withStatus: true);
-        cell.ButtonDisposable.Disposable = cell.SkinButton.Clicked.Subscribe(_ =>
+        skinList.Show(skins, withStatus: true, skin =>
         {
             ClickOnSkin(skin);
             BuySkinButtonBehaviour.OnUpdateButton(skin);
         });
-        return cell;
+        SetSelectedCell();
     }
 
     void SetSelectedCell()
     {
-        foreach (var cell in skinItemBehaviours)
+        foreach (var cell in skinList.Cells)
         {
             var worn = Player.GetCurrentSkinRaw(cell.Skin!.SkinType);
             var isSelected = cell.Skin.RawName == worn;
@@ -100,7 +84,7 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
     void ClickOnSkin(Skin skin)
     {
         MenuSound.Click();
-        foreach (var cell in skinItemBehaviours) cell.UpdateStyle(cell.Skin!.RawName == skin.RawName);
+        skinList.Select(skin);
         SkinWardrobe.DressPlayer(Player, skin.SkinType, skin.RawName);
         KeepIfWearable();
     }
@@ -109,7 +93,7 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
     void OnBought(string name)
     {
         if (!IsActive) return;
-        if (skinItemBehaviours.Find(cell => cell.Skin!.RawName == name) is { } bought)
+        if (skinList.Cells.FirstOrDefault(cell => cell.Skin!.RawName == name) is { } bought)
         {
             bought.SetSkin(bought.Skin, withStatus: true);
             Style.Pop(bought.SkinButton);
@@ -122,7 +106,7 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
     void OnBoosterChanged()
     {
         if (!IsActive) return;
-        foreach (var cell in skinItemBehaviours) cell.SetSkin(cell.Skin, withStatus: true);
+        foreach (var cell in skinList.Cells) cell.SetSkin(cell.Skin, withStatus: true);
         SetSelectedCell();
         KeepIfWearable();
     }

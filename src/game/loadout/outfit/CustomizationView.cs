@@ -15,9 +15,7 @@ public static class CustomizationView
         var buyPanel = BuyPanel();
         CustomizationFilterBehaviour[] filters =
         [
-            Tab(SkinType.Head, "billed-cap", GetString("Head")), Tab(SkinType.Body, "t-shirt", GetString("Body")),
-            Tab(SkinType.Legs, "trousers", GetString("Legs")), Tab(SkinType.Backpack, "backpack", GetString("Backpack")),
-            Tab(SkinType.Suit, "space-suit", GetString("Suit")), Tab(SkinType.Spray, "aerosol", GetString("Spray")),
+            .. ClothesTabs(), Tab(SkinType.Suit, "space-suit", GetString("Suit")), Tab(SkinType.Spray, "aerosol", GetString("Spray")),
         ];
         var tabs = new Row("Parts")
         {
@@ -50,6 +48,13 @@ public static class CustomizationView
         });
     }
 
+    /// <summary>The tabs of the four parts that character creation offers too.</summary>
+    internal static CustomizationFilterBehaviour[] ClothesTabs() =>
+    [
+        Tab(SkinType.Head, "billed-cap", GetString("Head")), Tab(SkinType.Body, "t-shirt", GetString("Body")),
+        Tab(SkinType.Legs, "trousers", GetString("Legs")), Tab(SkinType.Backpack, "backpack", GetString("Backpack")),
+    ];
+
     static CustomizationFilterBehaviour Tab(SkinType type, string icon, string text)
     {
         var picture = new IconView(icon, 58);
@@ -69,7 +74,7 @@ public static class CustomizationView
         });
     }
 
-    static Element Cell()
+    internal static Element Cell()
     {
         Image background, picture;
         Element selected, gold, ads, locked, subscription;

@@ -23,6 +23,13 @@ public sealed class BoosterPromotion : UiNavogationItemBehaviour
     /// <summary>The element for this component. It is empty and hidden: a layout is built when it is first shown.</summary>
     public static Element NewView() => new("Booster promotion") { Anchor = Anchor.Fill, Active = false };
 
+    /// <summary>Returns the layout that the remote configuration chooses now, and builds it if need be.</summary>
+    public BoosterPromotionLayout CurrentLayout()
+    {
+        var type = LayoutType;
+        return layouts.TryGetValue(type, out var layout) ? layout : layouts[type] = AddLayout(type);
+    }
+
     public override void Open()
     {
         var source = SubscriptionBehaviour.Instance?.Source ?? "";
@@ -41,8 +48,7 @@ public sealed class BoosterPromotion : UiNavogationItemBehaviour
     protected override void OnEnabled()
     {
         foreach (var other in layouts.Values) other.Active = false;
-        var type = LayoutType;
-        if (!layouts.TryGetValue(type, out var layout)) layout = layouts[type] = AddLayout(type);
+        var layout = CurrentLayout();
         (layout.Active, layout.BuyButton.Interactable) = (true, Product != null);
         base.OnEnabled();
     }

@@ -21,20 +21,23 @@ public abstract class MenuPage : GalleryPage
 
     protected virtual int Level => 12;
 
+    /// <summary>Whether the player is a new one, with the onboarding still before him.</summary>
+    protected virtual bool IsNewcomer => false;
+
     /// <summary>Whether the popup queue may show its greetings.</summary>
     protected virtual bool Greets => false;
 
     /// <summary>Loads the menu and lets its requests finish.</summary>
     public override void Prepare()
     {
-        Sandbox = new();
+        Sandbox = new(IsNewcomer);
         Sandbox.EditPlayer(saved =>
         {
-            SamplePlayer.Seasoned(saved, Level);
+            if (!IsNewcomer) SamplePlayer.Seasoned(saved, Level);
             Arrange(saved);
             Edit?.Invoke(saved);
         });
-        SamplePlayer.RememberSeason(Sandbox.StoredPlayer);
+        if (!IsNewcomer) SamplePlayer.RememberSeason(Sandbox.StoredPlayer);
         if (!Greets) GameMeta.SettingsDef.PopupOrder.Windows = [];
         BeforeMenu();
         Sandbox.Latency = ReplySeconds;

@@ -27,8 +27,6 @@ public class MenuTutorialPage : MenuPage
         Sandbox.SetRemote("ab_newMenuEnabled", $"{HasHubTown}");
         PrefsStorage.Instance.Tutorial.MenuTutorialPhase = Phase;
     }
-
-    protected override void Show() => Find<TutorialMenuBehaviour>().StartMenuTutorial();
 }
 
 public sealed class MenuTutorialTownPage : MenuTutorialPage

@@ -1,0 +1,106 @@
+using Game.Loadout;
+using Game.Storage;
+using Game.Tutorial;
+using GameEngine;
+using Workbench.Gallery;
+
+namespace Tests.Tutorial;
+
+public class CharacterCreationTests : MenuTest
+{
+    const string PricedHead = "Head-Head7a:Head7$null:null", Guitar = "Backpack-BackpackGuitar:Backpack1";
+
+    static CharacterCreationBehaviour Creation => Find<CharacterCreationBehaviour>();
+
+    static SkinItemBehaviour[] Cells => [.. Scenes.AllComponents<SkinItemBehaviour>()];
+
+    static bool IsCreated => PrefsStorage.Instance.Tutorial.CharacterCreated;
+
+    Game.Meta.Player Stored => Sandbox.StoredPlayer.Player;
+
+    [Fact]
+    public void The_chosen_outfit_and_name_are_stored_with_Create_and_cost_nothing()
+    {
+        Begin();
+        var purse = (Player.Soft, Player.Hard);
+        Assert.Equal([SkinsManager.DefaultHead], Cells.Where(cell => cell.SelectedObject.Active).Select(cell => cell.Skin!.RawName));
+        OutfitPage.Pick(PricedHead);
+        OutfitPage.Pick(Guitar);
+        Assert.Equal([Guitar], Cells.Where(cell => cell.SelectedObject.Active).Select(cell => cell.Skin!.RawName));
+        Assert.All(Cells, cell => Assert.True(cell.Skin!.Available && !cell.GoldIconObject.Active && !cell.SubscriptrionObject.Active));
+        Assert.Equal((PricedHead, SkinsManager.DefaultHead), (Player.Head, Stored.Head));
+
+        Write("Unsaved");
+        Tap("CREATE");
+
+        Assert.True(IsCreated);
+        Assert.Equal(("Unsaved", PricedHead, Guitar), (Stored.UserName, Stored.Head, Stored.Backpack));
+        Assert.Equal(("Unsaved", PricedHead, Guitar), (Player.UserName, Player.Head, Player.Backpack));
+        Assert.Equal((purse, 0), ((Stored.Soft, Stored.Hard), Stored.NicknameChangeCount));
+        Assert.Same(Menu.HubTownItem, Menu.CurrentItem);
+        Assert.NotNull(Views.TryFind("Purse"));
+    }
+
+    [Theory]
+    [InlineData("Al", false, false)]
+    [InlineData("Ann", true, false)]
+    [InlineData("Ann", true, true)]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW", true, true)]
+    public void A_name_needs_three_characters(string name, bool isTaken, bool byEnter)
+    {
+        Begin();
+        var suggested = Player.UserName;
+        Write(name);
+        Assert.Equal(isTaken ? 1 : 0.5f, Creation.SaveNameButton.Opacity);
+
+        if (byEnter) Press(KeyCode.Enter);
+        else Tap("SAVE");
+        Assert.Equal((false, true, false), (Creation.UserNameInputField.Active, Creation.EditNameButton.Active, IsCreated));
+        Views.AssertTextsFit();
+
+        Press(KeyCode.Enter);
+        Assert.Equal(isTaken ? name : suggested, Stored.UserName);
+    }
+
+    [Fact]
+    public void Nothing_but_a_stored_character_leaves_the_screen()
+    {
+        Begin();
+        Press(KeyCode.Escape);
+        Assert.Null(Views.TryFind("Purse"));
+        using (Sandbox.Fail("/player")) Tap("CREATE");
+        Assert.Equal((true, false), (Creation.NavigationItem.IsActive, IsCreated));
+
+        Sandbox.Latency = 0.3;
+        Views.Tap("CREATE");
+        Tap("CREATE");
+        Assert.True(IsCreated);
+        Assert.Same(Menu.HubTownItem, Menu.CurrentItem);
+        Errors.RemoveAll(error => error.Contains("500 Internal Server Error"));
+    }
+
+    [Fact]
+    public void A_player_without_a_backpack_gets_the_default_one()
+    {
+        Begin();
+        Player.Backpack = null;
+        Tap("CREATE");
+        Assert.Equal(ActorSkin.DefaultBackpack, Stored.Backpack);
+        Assert.Equal([Stored.Head, Stored.Body, Stored.Legs, Stored.Backpack], Stored.Skins!.Select(skin => skin.RawName));
+    }
+
+    /// <summary>Without the battle that would follow.</summary>
+    void Begin()
+    {
+        Open(new CreationPage());
+        Sandbox.SetRemote("ab_tutorialEnabled", "false");
+    }
+
+    static void Write(string name)
+    {
+        Tap("CHANGE");
+        while (Creation.UserNameInputField.Text != "") Views.Keys.Tap(KeyCode.Backspace);
+        Views.Keys.Type(name);
+        Settle(0.1);
+    }
+}
