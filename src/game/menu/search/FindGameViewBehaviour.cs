@@ -116,7 +116,7 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
         if (Tips.Count == 0) return;
         var index = Math.Max(0, PrefsStorage.Instance.LastHintIndex + 1);
         if (index >= Tips.Count) index = 0;
-        ShowWhenDrawn(TippsImage, Tips[index].Sprite).Forget();
+        TippsImage.Sprite = Tips[index].Sprite;
         TippsText.Text = Tips[index].Hint.ToUpper();
         PrefsStorage.Instance.LastHintIndex = index;
     }
@@ -126,18 +126,10 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
         if (Maps.Count == 0) return;
         currentIndex = (currentIndex + 1) % Maps.Count;
         var map = Maps[currentIndex];
-        ShowWhenDrawn(MapImage, map.Sprite).Forget();
+        MapImage.Sprite = map.Sprite;
         MapNameText.Text = map.Name.ToUpper();
         MapNameFrame.Active = map.Name.Length > 0;
         MapLockLayout.Active = map.MapState != MapState.Ready;
         MapLockText.Text = (map.MapState == MapState.Soon ? GetString("Soon") : GetString("In developing")).ToUpper();
-    }
-
-    /// <summary>Drawing a map or a large portrait takes many frames, so a worker does it while the text is already there.</summary>
-    async Task ShowWhenDrawn(Image image, Sprite? sprite)
-    {
-        (image.Sprite, image.Visible) = (sprite, false);
-        if (sprite != null && GameWindow.IsOpen) await Task.Run(sprite.Prepare).EndWith(this);
-        if (image.Sprite == sprite) image.Visible = true;
     }
 }
