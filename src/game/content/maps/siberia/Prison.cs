@@ -37,7 +37,9 @@ static class Prison
     public static void LayOut(Site site)
     {
         site.Yard(42, 40, new(0xA3A9B5));
-        site.Pave(Region.Box(4, -1.5f, 13, 9), Tarmac);
+        site.Pave(Region.Box(4, -1.5f, 13, 9), new(0x4A7468));
+        site.Pave(Region.Polygon((10, 0), (7, 0), (6.3f, -1.5f), (7, -3), (10, -3)), new(Rust));
+        site.Drifts((-9, -4.6f, 4.4f, 2.2f), (12.4f, -5.6f, 3, 1.6f), (-11, 4.4f, 2.6f, 1.6f));
         site.Paint(Cream, 0.16f, (-2, -5.5f), (-2, 2.5f), (10, 2.5f), (10, -5.5f), (-2, -5.5f));
         site.Paint(Cream, 0.16f, (4, -5.5f), (4, 2.5f));
         site.Paint(Cream, 0.16f, (10, 0), (7, 0), (6.3f, -1.5f), (7, -3), (10, -3));

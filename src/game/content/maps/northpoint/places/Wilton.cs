@@ -102,7 +102,7 @@ static class Wilton
         plot.Pave(Region.Box(0, -4.6f, 2.2f, 3), Flagstones);
         plot.Put(homes[number % homes.Length], 0, 0);
         plot.Dot(Wildlife.Shrub, (-3, -4.2f), (3.1f, -4.1f));
-        plot.Strew(Region.Box(0, 0, 11, 12), 1.6f, [Flowers, Wildlife.Lupins]);
+        plot.Strew(Region.Box(0, 0, 11, 12), 2.1f, [Flowers, Wildlife.Lupins]);
         if (number < 2) return;
         plot.Fence(Fences.Pickets, (-5, 4), (-5, 10), (-1.4f, 10));
         plot.Fence(Fences.Pickets, (1.4f, 10), (5, 10), (5, 6.5f));
