@@ -10,7 +10,9 @@ namespace Game.Content.Maps.NorthPoint;
 /// <summary>The scenes on the open land between the places: how the summer's last day ended for those who were out in it.</summary>
 static class Meadows
 {
-    static readonly Piece balloon = new Piece(BuildBalloon) { Variants = 1 }.Box(1.6f, 1.7f, 1.6f).Clearing(8, 11, z: 6).Pictured()
+    static readonly Piece envelope = new Piece(BuildEnvelope) { Variants = 1, Crown = 5.8f }.Clearing(8, 9).Pictured();
+
+    static readonly Piece balloon = new Piece(BuildBasket) { Variants = 1 }.Box(1.6f, 1.7f, 1.6f).With(envelope, 0, 7)
         .Alive(Ambience.Fire(new(0, 1.9f, 0.5f), 0.5f));
 
     static readonly Piece cropDuster = new Piece(BuildCropDuster) { Variants = 1 }.Box(1.2f, 1.7f, 5.4f).Box(7, 0.9f, 1.3f, z: -1)
@@ -123,11 +125,11 @@ static class Meadows
         field.Put(HayCart, 7.4f, 1, 20);
     }
 
-    /// <summary>The basket, and the empty envelope that lies on the grass behind it.</summary>
-    static void BuildBalloon(MeshBuilder b, Palette colors, Random dice)
+    /// <summary>The empty silk on the grass, with its mouth towards -z.</summary>
+    static void BuildEnvelope(MeshBuilder b, Palette colors, Random dice)
     {
         const int gores = 8;
-        (float Z, float Radius)[] outline = [(2.6f, 0.7f), (4.6f, 2.3f), (6.8f, 3.6f), (8.8f, 3.8f), (10.6f, 2.8f), (11.6f, 0.8f)];
+        (float Z, float Radius)[] outline = [(-4.4f, 0.7f), (-2.4f, 2.3f), (-0.2f, 3.6f), (1.8f, 3.8f), (3.6f, 2.8f), (4.6f, 0.8f)];
         Vector3 At(int row, int seam) => new((2f * seam / gores - 1) * outline[row].Radius,
             0.04f + MathF.Sin(seam * MathF.PI / gores) * (0.12f + (row + seam) % 2 * 0.2f), outline[row].Z);
         Color[] silks = [Red, Yellow, Teal, Cream];
@@ -135,13 +137,16 @@ static class Meadows
             for (var row = 1; row < outline.Length; row++)
                 b.Triangle(At(row - 1, gore), At(row, gore), At(row, gore + 1), silks[gore % silks.Length])
                     .Triangle(At(row - 1, gore), At(row, gore + 1), At(row - 1, gore + 1), silks[gore % silks.Length]);
+    }
 
+    static void BuildBasket(MeshBuilder b, Palette colors, Random dice)
+    {
         b.CladBox(default, new(1.6f, 1.2f, 1.6f), new(CutWood.Shade(0.8f), Pattern.Bricks), dice, new(Bark.Shade(0.6f)));
         b.Cone(new(0, 1.55f, 0.5f), 0.3f, 0.22f, 0.35f, 6, Steel);
         foreach (var (x, z) in Corners)
             b.Beam(new(x * 0.75f, 1.2f, z * 0.75f), new(0, 1.7f, 0.5f), 0.08f, Iron)
                 .Stand(new(x * 0.9f, 0.4f, z * 0.4f), new(0.3f, 0.5f, 0.4f), Khaki, 0.6f);
-        for (var seam = 0; seam <= gores; seam += 4) b.Beam(new(0, 1.6f, 0.6f), At(0, seam), 0.05f, Cream);
+        for (var i = -1; i <= 1; i++) b.Beam(new(0, 1.6f, 0.6f), new(i * 0.7f, 0.1f, 2.6f), 0.05f, Cream);
     }
 
     static void BuildCropDuster(MeshBuilder b, Palette colors, Random dice) => b.Within(new(0, 0.9f, 0), 0, _ =>

@@ -46,7 +46,7 @@ static class Barriers
 
     static void BuildPrisonWall(MeshBuilder b, Palette colors, Random dice)
     {
-        b.CladBox(new(1.5f, 0, 0), new(3, 2.3f, 0.7f), new(0x8A8683, Pattern.Panels), dice, new(Snow));
+        b.CladBox(new(1.5f, 0, 0), new(3, 2.3f, 0.7f), new(0x8A8683, Pattern.Slabs), dice, new(Snow));
         b.Stand(new(1.5f, 1.5f, 0), new(3, 0.3f, 0.75f), Red.Shade(0.8f)).Stand(default, new(0.4f, 2.45f, 0.95f), Concrete);
         BuildCoil(b, 3, 2.65f, 0.36f);
     }

@@ -20,7 +20,7 @@ static class Cantonment
         .Lying(default, _ => b.Star(default, 2.8f, Red)));
     static readonly Piece launcher = Truck(Olive, BuildMissile);
 
-    static readonly Piece tyreRun = new(BuildTyreRun);
+    static readonly Piece tyreRun = new(BuildTyreRun) { Crown = 4.2f };
     static readonly Piece shells = new Piece(BuildShells).Box(1.5f, 0.6f, 1);
 
     static readonly Piece fieldKitchen = new Piece(BuildFieldKitchen) { Variants = 1 }.Box(1.6f, 1.7f, 2.4f)

@@ -120,7 +120,7 @@ static class Resort
             {
                 for (var angle = tier * 20; angle < 360; angle += 36 + tier * 10)
                     b.Blob(Directions.OnGround(angle) * radius * 0.92f + new Vector3(0, foot + 0.2f, 0), new(0.18f),
-                        dice.Any([Red, Yellow, Ice]), 0, 0, 3, 5);
+                        dice.Any([Red, Yellow, Ice]), 0, 0, 2, 4);
             });
         }
         b.Cone(default, 0.4f, 0.3f, 0.6f, 6, OldTimber)

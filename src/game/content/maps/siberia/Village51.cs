@@ -12,6 +12,7 @@ namespace Game.Content.Maps.Siberia;
 static class Village51
 {
     static readonly Color hay = Color.Rgb(0xCBA64F), alloy = Color.Rgb(0xA9B6C2), alienLight = Color.Rgb(0x6FF0C8);
+    static readonly Pattern wideBoards = Pattern.Boards with { Width = 0.7f };
 
     static readonly Piece haystack = new Piece(BuildHaystack) { Scales = (0.95f, 1.15f) }.Round(2.5f, 2.2f);
     public static readonly Piece Cabin = Izba(OldTimber.Shade(0.9f), Sawn, 0x6E6258);
@@ -32,8 +33,8 @@ static class Village51
 
     public static void LayOut(Site site)
     {
-        site.Road(Footpath, 2, (0, -2), (0.5f, 10), (-3, 22));
-        site.Road(Footpath, 2, (-4, -3), (-3, -12), (2, -22));
+        site.Road(Footpath, 2, (0, 0.6f), (0.5f, 10), (-3, 22));
+        site.Road(Footpath, 2, (-4, -5.6f), (-3, -12), (2, -22));
         site.Pave(Region.Blot(5.5f, -1.5f, 5, 4), new(0x7E7470));
         site.KeepClear(Region.Box(0, 0, 24, 16));
         site.Put(houses[0], -6.5f, 8);
@@ -56,7 +57,7 @@ static class Village51
         site.Put(RoadBlock, 6, -6, 0);
         site.Dot(haystack, (-21, -10), (-23, -15), (14, 20), (3, 21));
         site.Dot(Rowan, (-13, 1.5f), (13, 5), (-6, -12));
-        site.Dot(hen, (-3, 3), (-10, 2), (-7, -4));
+        site.Dot(hen, (-3, 3), (-7, -4));
         site.Fence(Palings, (-2, 3), (-2, 14), (-8, 14));
         site.Fence(Palings, (2.6f, 4), (2.6f, 14.5f), (5, 14.5f));
         site.Fence(Palings, (-24, 0), (-21, 0.3f));
@@ -64,7 +65,7 @@ static class Village51
         site.Fence(Palings, (4, -20), (4, -10), (8, -10));
     }
 
-    static Piece Izba(Color logs, Color carving, uint roof) => new Building(6.6f, 7.5f, new(logs), new(roof, Pattern.Boards))
+    static Piece Izba(Color logs, Color carving, uint roof) => new Building(6.6f, 7.5f, new(logs), new(roof, wideBoards))
     {
         HasLogWalls = true, Height = 2.6f, Rise = 2.2f, IsGableFront = true, Trim = carving, Snow = Snow,
         Windows = new(1.1f, 0.85f, 0.9f, 2.6f) { Shutters = carving, IsPointed = true, Glass = WarmLight },

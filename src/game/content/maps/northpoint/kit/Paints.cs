@@ -16,12 +16,12 @@ static class Paints
     public static readonly Surface Flagstones = new(0x9A9078, Pattern.Tiles);
 
     /// <summary>Without joints: they are a second layer to draw, and whole views are cobbled.</summary>
-    public static readonly Surface Cobbles = new(0x8F8372, Pattern.Cobbles with { Width = 1.3f, Height = 0.9f, Joint = 0, Variation = 0.1f });
+    public static readonly Surface Cobbles = new(0x8F8372, new Pattern(1.3f, 0.9f) { Joint = 0, Stagger = 0.5f, Variation = 0.1f });
 
-    static readonly Pattern roofTiles = Pattern.Shingles with { Width = 0.9f, Height = 0.66f };
+    public static readonly Pattern RoofTiles = Pattern.Shingles with { Width = 0.9f, Height = 0.66f };
 
     public static readonly Surface Brickwork = new(0xA5533C, Pattern.Bricks), Masonry = new(0xA39C8C, Pattern.Stones);
-    public static readonly Surface RedTiles = new(0xB85238, roofTiles), Slates = new(0x56657A, roofTiles);
+    public static readonly Surface RedTiles = new(0xB85238, RoofTiles), Slates = new(0x56657A, RoofTiles);
     public static readonly Surface TinSheets = new(0x7F8B94, Pattern.Corrugated), RustySheets = new(0x9A5C3A, Pattern.Corrugated);
-    public static readonly Surface Shakes = new(0x7A6248, roofTiles);
+    public static readonly Surface Shakes = new(0x7A6248, RoofTiles);
 }

@@ -20,15 +20,15 @@ static class Wilton
         Windows = new(Width: 0.9f, Height: 1.4f, Sill: 0.8f, Spacing: 1.5f),
     }.AsShop("TownHall").With(Furniture.Shelf, 2.6f, 3).With(Furniture.Table, 3, -0.5f);
 
-    static readonly Piece bakery = Shop(0xE8B4A0, RedTiles, Red), inn = Shop(0xB9D0C4, new(0x8A5A44, Pattern.Shingles), Blue);
+    static readonly Piece bakery = Shop(0xE8B4A0, RedTiles, Red), inn = Shop(0xB9D0C4, new(0x8A5A44, RoofTiles), Blue);
 
     static readonly Piece[] homes =
     [
         Home(0xEBD7AF, RedTiles, RoofShape.Gable).Alive(Ambience.Smoke(chimneyTop)),
         Home(0xA9C4DA, Slates, RoofShape.Hip),
-        Home(0xF0CF7E, new(0x9A4634, Pattern.Shingles), RoofShape.Gambrel),
-        Home(0xE2E0D4, new(0x47789E, Pattern.Shingles), RoofShape.Gable),
-        Home(0xD99A7E, new(0x5E7F55, Pattern.Shingles), RoofShape.Hip),
+        Home(0xF0CF7E, new(0x9A4634, RoofTiles), RoofShape.Gambrel),
+        Home(0xE2E0D4, new(0x47789E, RoofTiles), RoofShape.Gable),
+        Home(0xD99A7E, new(0x5E7F55, RoofTiles), RoofShape.Hip),
     ];
 
     static readonly Piece fountain = new Piece(BuildFountain).Round(4.6f, 0.6f).Round(1.1f, 2.6f).Alive(AddSpray);
