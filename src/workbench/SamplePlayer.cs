@@ -24,6 +24,15 @@ static class SamplePlayer
         return player;
     }
 
+    /// <summary>His record at level 12 with his guns, for a match against the bots of this rating.</summary>
+    public static Player Armed(int rating)
+    {
+        var player = SampleMatches.NewPlayer(level: 12);
+        (player.GameCount, player.RatingPoints) = (40, rating);
+        GiveCards(player);
+        return player;
+    }
+
     /// <summary>Turns a backend's new player into one who has played for a while.</summary>
     public static void Seasoned(SavedPlayer saved, int level)
     {

@@ -50,11 +50,11 @@ public class ChestCallsTests : BackendFixture
             Win(token, matchId: $"m{i}");
             if (i < 2) continue;
             Ask("GET", path + "/tap", token);
-            Assert.Equal(12, (int)Ask("GET", path + "/skip/cost", token).Json["cost"]!);
+            Assert.Equal(6, (int)Ask("GET", path + "/skip/cost", token).Json["cost"]!);
             Assert.Equal((long)TimeSpan.FromMinutes(150).TotalMilliseconds,
                 (long)Ask("GET", path + "/skip/ad", token).Player["boxes"]![i]!["timeLeft"]!);
             var skipped = Ask("GET", path + "/skip/hard", token).Player;
-            Assert.Equal((10, 0L), ((int)skipped["hard"]!, (long)skipped["boxes"]![i]!["timeLeft"]!));
+            Assert.Equal((15, 0L), ((int)skipped["hard"]!, (long)skipped["boxes"]![i]!["timeLeft"]!));
             Assert.Equal(HttpStatusCode.OK, Ask("GET", path + "/open", token).Status);
         }
     }
@@ -96,12 +96,12 @@ public class ChestCallsTests : BackendFixture
         var token = SignIn();
         Assert.Equal(HttpStatusCode.Conflict, Ask("GET", "/builds/collect/2", token).Status);
         Pass(TimeSpan.FromMinutes(40));
-        Assert.Equal([10, 2, 0], Ask("GET", "/builds", token).Json["builds"]!.Select(b => (int)b["count"]!));
+        Assert.Equal([20, 2, 0], Ask("GET", "/builds", token).Json["builds"]!.Select(b => (int)b["count"]!));
         Assert.Equal(42, (int)Ask("GET", "/builds/collect/2", token).Player["soft"]!);
         Assert.Equal(HttpStatusCode.Conflict, Ask("GET", "/builds/collect/1", token).Status); // the player is full
         Pass(TimeSpan.FromMinutes(5)); // ten minutes had begun already
         Assert.Equal(1, (int)Ask("GET", "/builds", token).Json["builds"]![1]!["count"]!);
         Pass(TimeSpan.FromDays(3));
-        Assert.Equal([20, 24, 4], Ask("GET", "/builds", token).Json["builds"]!.Select(b => (int)b["count"]!));
+        Assert.Equal([40, 24, 4], Ask("GET", "/builds", token).Json["builds"]!.Select(b => (int)b["count"]!));
     }
 }

@@ -29,7 +29,7 @@ public class SeasonCallsTests : BackendFixture
     [Fact]
     public void A_reward_is_given_once_when_reached_and_the_elite_one_only_with_the_pass()
     {
-        Edit(saved => saved.SeasonPoints = 5 * 130);
+        Edit(saved => saved.SeasonPoints = 5 * 210);
         var (free, elite) = (Season.FreePass.Levels, Season.ElitePass.Levels);
         Assert.Equal(10, (int)Take(free[0]).Player["soft"]!);
         Assert.NotNull(Json.FromJson<Game.Meta.AuthResult>(Take(free[1]).Text)!.Rewards!.FirstLoot());
@@ -77,7 +77,7 @@ public class SeasonCallsTests : BackendFixture
     [Fact]
     public void Two_seasons_pass_one_extended_and_one_finished_while_the_game_is_closed()
     {
-        Edit(saved => (saved.SeasonPoints, saved.Season.IsElite) = (300, true));
+        Edit(saved => (saved.SeasonPoints, saved.Season.IsElite) = (500, true));
         for (var day = 0; day < 28; day++)
         {
             var yesterday = Tasks.ConvertAll(task => task.Type);

@@ -65,16 +65,16 @@ public class ShopCallsTests : BackendFixture
         var receipt = Server.IssueReceipt(Store.StarterPackActionId);
         Pass(TimeSpan.FromDays(400));
         KillServer();
-        Assert.Equal(120, (int)Redeem("/offers/starters/use/starter-1", receipt).Player["hard"]!);
+        Assert.Equal(180, (int)Redeem("/offers/starters/use/starter-1", receipt).Player["hard"]!);
         Ask("GET", "/shop/currencies/soft1", token);
 
         var again = Redeem("/offers/starters/use/starter-1", receipt);
-        Assert.Equal(110, (int)again.Player["hard"]!);
+        Assert.Equal(170, (int)again.Player["hard"]!);
         Assert.Null(again.Json["loot"]);
         Assert.Equal(["starter-1"], again.Player["usedOffers"]!.Values<string>());
 
         // Whoever has paid a second time gets the goods a second time.
-        Assert.Equal(210, (int)Buy("/offers/starters/use/starter-1", Store.StarterPackId).Player["hard"]!);
+        Assert.Equal(330, (int)Buy("/offers/starters/use/starter-1", Store.StarterPackId).Player["hard"]!);
     }
 
     [Theory]

@@ -39,7 +39,7 @@ public class PassInBattleTests : HostedMatchTest
         Match.Run(1.5);
 
         Assert.True(result.SeasonPoints > 0);
-        Assert.Equal($"{result.SeasonPoints}/130", Scenes.FindComponent<BattlePassPreviewBehaviour>()!.Progress.Text);
+        Assert.Equal($"{result.SeasonPoints}/210", Scenes.FindComponent<BattlePassPreviewBehaviour>()!.Progress.Text);
         Assert.Equal([1 + result.PlayerKillsCount, 1], BattleTasks.Open.Select(task => task.CurrentValue));
     }
 
@@ -49,7 +49,7 @@ public class PassInBattleTests : HostedMatchTest
         Match.FrameSeconds = 0.05;
         Match.EditPlayer(saved =>
         {
-            (saved.Player.RatingPoints, saved.SeasonPoints) = (100, 129);
+            (saved.Player.RatingPoints, saved.SeasonPoints) = (100, 209);
             saved.Weeks[Week.At(Clock.UnixMilliseconds).Previous.Number] = new() { IsInOlympiad = true, OlympiadPoints = 9999 };
         });
         PrefsStorage.Instance.Rewards.OlympiadRewardDate = Clock.UtcNow.AddDays(-1);
@@ -76,7 +76,7 @@ public class PassInBattleTests : HostedMatchTest
         Dismiss<BattlePassLevelUpBehaviour>("SEASON LEVEL UP");
         Dismiss<BattlePassTutorialBehaviour>("ANNOUNCEMENT");
         var widget = Scenes.FindComponent<BattlePassPreviewBehaviour>(alsoInactive: true)!;
-        Assert.Equal($"{129 + classic.SeasonPoints + arena.SeasonPoints}/260", widget.Progress.Text);
+        Assert.Equal($"{209 + classic.SeasonPoints + arena.SeasonPoints}/420", widget.Progress.Text);
         Assert.Equal(100 + classic.Rating, OwnPoints(Menu.LeaderboardItem!));
         Assert.Equal(arena.OlympiadPoints, OwnPoints(Menu.OlympiadItem!));
     }

@@ -65,7 +65,7 @@ public class PassTests : MenuTest
         Settle(3);
 
         Assert.Equal(3, Find<TasksBehaviour>().Container.Children.Count);
-        Assert.Equal("605/650", WidgetPoints);
+        Assert.Equal("965/1050", WidgetPoints);
         Assert.Single(Find<TasksPreviewBehaviour>().MarkerContainer.Children, marker => ((Toggle)marker).IsOn);
     }
 
@@ -115,7 +115,7 @@ public class PassTests : MenuTest
     [Fact]
     public void The_second_level_of_a_new_season_is_announced_and_lets_the_widget_count_from_zero()
     {
-        Open(new PassLevelUpPage { Edit = saved => (saved.Season.Number, saved.SeasonPoints) = (2, 150) });
+        Open(new PassLevelUpPage { Edit = saved => (saved.Season.Number, saved.SeasonPoints) = (2, 230) });
         Assert.Contains("NEW SEASON", Views.Texts);
         Assert.Contains("SEASON 2", Views.Texts);
         Assert.Equal((2, 0), (PrefsStorage.Instance.PreviousSeasonLevel, PrefsStorage.Instance.CurrentBattlePoints));
@@ -153,7 +153,7 @@ public class PassTests : MenuTest
         Tap("NOPE");
         RunToStep("TAKE REWARDS");
         TapToReopenMenu("Confirm");
-        Assert.Equal((2, "0/130"), (Root.CurrentSeasonIndex, WidgetPoints));
+        Assert.Equal((2, "0/210"), (Root.CurrentSeasonIndex, WidgetPoints));
         Assert.True(Player.Soft > 245 + 15);
     }
 
@@ -193,9 +193,9 @@ public class PassTests : MenuTest
         Sandbox.RunUntil(() =>
         {
             stored.Add(PrefsStorage.Instance.CurrentBattlePoints);
-            return stored[^1] == 1495;
+            return stored[^1] == 2415;
         });
-        Assert.Equal([1235, 1300, 1430, 1495], stored.Distinct());
+        Assert.Equal([1995, 2100, 2310, 2415], stored.Distinct());
     }
 
     static BattlePassElementBehaviour Cell(string level) =>

@@ -93,14 +93,14 @@ public class ChestTests : MenuTest
     {
         Open(new ChestSpeedUpPage());
         var gold = Player.Hard;
-        Assert.Contains("12 000", Views.Texts);
+        Assert.Contains("6 000", Views.Texts);
 
         Tap("Advert");
         WatchAdvert();
         Assert.StartsWith("02:19:", Views.TextOf("Time"));
         Tap("Open now");
 
-        Assert.Equal(gold - 10, Player.Hard);
+        Assert.Equal(gold - 5, Player.Hard);
         Assert.True(Opening.IsOpen);
     }
 
@@ -146,7 +146,7 @@ public class ChestTests : MenuTest
     [Fact]
     public void Missing_gold_that_an_offer_supplies_ends_the_wait_without_another_click()
     {
-        Open(new ChestSpeedUpPage { Edit = saved => saved.Player.Hard = 11 });
+        Open(new ChestSpeedUpPage { Edit = saved => saved.Player.Hard = 5 });
         Tap("Open now");
         Tap("Get");
         WatchAdvert();

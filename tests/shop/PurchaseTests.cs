@@ -146,7 +146,7 @@ public class PurchaseTests : MenuTest
             (Product("hard1"), Sound.BuyGems, ""),
             (Product("store_uncommon_1"), null, "kq_Meta_purchaseUnommonScheme store_uncommon_1"),
             (Product("store_common_3"), null, "kq_Meta_purchaseCommonScheme store_common_3, Money PurchaseStoreBlueprint 20"),
-            (Product("premium_2"), null, "kq_Meta_purchaseBox premium_2, Gold PurchaseBoxVeteran 90"),
+            (Product("premium_2"), null, "kq_Meta_purchaseBox premium_2, Gold PurchaseBoxVeteran 80"),
         ];
         foreach (var (item, sound, reported) in cases)
         {

@@ -35,7 +35,7 @@ static class LocalPriceList
         "offer.soft" => (GetString("Money"), 0.09m),
         "offer.hard" => (GetString("Gold"), 0.19m),
         "offer.box" => (GetString("Champion's box"), 3.99m),
-        "weapon" => (GetString("New weapon"), 1.99m),
+        "weapon" => (GetString("New weapon"), 0.99m),
         "upgrade.common" => (GetString("Weapon upgrade"), 0.99m),
         "upgrade.uncommon" => (GetString("Weapon upgrade"), 1.49m),
         "upgrade.rare" => (GetString("Weapon upgrade"), 1.99m),

@@ -1,7 +1,4 @@
 using Game.Battle.Core;
-using GameEngine;
-using Workbench.Match;
-using Workbench.Scripted;
 
 namespace Workbench.Bench.Balance;
 
@@ -23,7 +20,7 @@ sealed class PersonBalanceBench : Benchmark
         Report(report, "strongest bots", [.. Enumerable.Range(101, HardMatches).Select(seed => Play(seed, strongest))], mostWins: 0.2);
     }
 
-    static void Report(BenchReport report, string what, List<Outcome> matches, double? mostWins)
+    static void Report(BenchReport report, string what, List<FairMatch> matches, double? mostWins)
     {
         report.Value($"person, {what}: wins", matches.Count(match => match.Result.Place == 1) / (double)matches.Count, "P0", max: mostWins);
         report.Value($"person, {what}: kills", matches.Average(match => match.Result.PlayerKillsCount), "0.0");
@@ -32,18 +29,6 @@ sealed class PersonBalanceBench : Benchmark
     }
 
     /// <param name="strength">The bots' strength; null for the one that the backend gives a new player.</param>
-    public static Outcome Play(int seed, int? strength, int level = 1)
-    {
-        ResetEngine(seed);
-        Screen.Resize(1280, 720);
-        using var match = new HostedMatch { FrameSeconds = 1 / 30.0 };
-        match.Open(SampleMatches.Generate(MatchMode.Classic, new() { BotStrength = strength }, seed, SampleMatches.NewPlayer(level)));
-        ScriptedPlayer.Join(seed);
-        match.RunToStart();
-        var start = Clock.Seconds;
-        var result = match.RunToResult();
-        return new(result, Clock.Seconds - start);
-    }
-
-    public sealed record Outcome(PlayerGameResult Result, double Seconds);
+    static FairMatch Play(int seed, int? strength) =>
+        FairMatch.Play(SampleMatches.Generate(MatchMode.Classic, new() { BotStrength = strength }, seed), seed);
 }
