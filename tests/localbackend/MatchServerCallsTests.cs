@@ -86,6 +86,7 @@ public class MatchServerCallsTests : BackendFixture
     [InlineData("skins.json", "\"hard\": 150, \"pack\"", "\"pack\"", "Suit4", "one price")]
     [InlineData("zone.json", "\"radius\": 0,", "\"radius\": 1,", "stages", "radius 0")]
     [InlineData("zombies.json", "\"wander_range\": 22", "\"wander_range\": 2", "Man", "ranges")]
+    [InlineData("guns.json", "\"scrap\": [6, 4]", "\"scrap\": [9, 4]", "the first battle", "at most 8")]
     public void A_wrong_definition_stops_the_start_with_its_place(string file, string right, string wrong, string entry, string reason)
     {
         var folder = DataFolder.Path;

@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Battle.Core;
+using static Game.Tutorial.TutorialSettings;
 
 namespace Game.Tutorial;
 
@@ -43,8 +44,8 @@ public static class TutorialConfig
         {
             ["wave-1"] =
             [
-                Item("110101", -16.57f, -14.4f), Item("110103", -12.2f, -13.46f), Item("110101", -8.11f, -11.04f),
-                Item("110103", -5.58f, -6.12f), Item("6000", 4.03f, 4.58f), Item("1104", 1, 1),
+                Item(Scrap1DefId, -16.57f, -14.4f), Item(Scrap2DefId, -12.2f, -13.46f), Item(Scrap1DefId, -8.11f, -11.04f),
+                Item(Scrap2DefId, -5.58f, -6.12f), Item(AmmoDefId, 4.03f, 4.58f), Item(GunDefId, 1, 1),
             ],
         };
     }

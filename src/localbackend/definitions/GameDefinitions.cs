@@ -97,6 +97,7 @@ sealed partial class GameDefinitions
         ReadTasks();
         Shop = ReadShop();
         CheckMatches();
+        CheckFirstBattle();
 
         SettingsJson = Json.AsJson(Settings);
         Checksum = RichCrypto.Sha256(Json.AsJsonString(Meta));

@@ -4,7 +4,9 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Net;
 using Game.Battle.Server;
+using Game.Menu;
 using Game.Shell;
+using Game.Tutorial;
 using GameEngine;
 
 namespace Workbench.Match;
@@ -64,6 +66,14 @@ public sealed class HostedMatch : Sandbox
         person.Id = AuthorizationManager.Instance.CurrentAccount!.Id!;
         HiveMemory.CreateOnClient(hive, person.Identity);
         SceneFactory.Open(SceneType.Hive, mapId: hive.MapId);
+    }
+
+    /// <summary>Opens the scripted first battle as the menu does, and steps frames until its scene is there.</summary>
+    public TutorialManager OpenFirstBattle()
+    {
+        SearchMatchBehaviour.LoadTutorialHive().Forget();
+        RunUntil(() => Scenes.FindComponent<TutorialManager>() != null);
+        return Scenes.FindComponent<TutorialManager>()!;
     }
 
     /// <summary>Steps frames until everybody has landed and the bots and zombies are launched.</summary>

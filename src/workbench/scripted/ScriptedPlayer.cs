@@ -15,7 +15,8 @@ namespace Workbench.Scripted;
 [UpdateOrder(AfterCrosshair)]
 public sealed class ScriptedPlayer : Component
 {
-    const int AfterCrosshair = 2;
+    internal const int AfterCrosshair = 2;
+
     const float LookSeconds = 0.1f, HealBelow = 0.65f;
 
     readonly HiveUiBehaviour hud;

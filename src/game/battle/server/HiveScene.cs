@@ -1,7 +1,9 @@
+using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Net;
 using Game.Battle.Render;
 using Game.Shell;
+using Game.Tutorial;
 using Game.Ui;
 
 namespace Game.Battle.Server;
@@ -29,10 +31,13 @@ public static class HiveScene
         root.Children.Add(hud.Object);
         yield return 0.6f;
 
-        wire.Bind(HivePresentation.AddTo(root, wire, hud), hud);
+        var presenter = HivePresentation.AddTo(root, wire, hud);
+        wire.Bind(presenter, hud);
         yield return 0.9f;
 
-        root.Add(new HiveBehaviour(wire, hud, AddServer(root, wire)));
+        var server = AddServer(root, wire);
+        root.Add(new HiveBehaviour(wire, hud, server));
+        if (HiveMemory.Hive.IsTutorial()) TutorialManager.AddTo(root, hud, presenter.HiveCamera, server);
     }
 
     /// <summary>It stays inactive unless this process hosts the match.</summary>

@@ -50,6 +50,7 @@ public sealed partial class ServerBehaviour
     {
         // A recycled match was given up, as the tutorial's is when its time runs out.
         if (PrefsStorage.Instance.RecycledHiveIds.Contains(engine.Hive.Id)) return;
+        if (engine.Hive.IsTutorial()) return; // the first battle counts for nothing
         if (GameResultCalculator.Calculate(new(identity, engine, engine.Tracker, engine.Kills, serverSettings)) is not { } result) return;
         Log.Debug(logTemplate, result);
         await PostResult(result, engine.Hive.UserGroup);

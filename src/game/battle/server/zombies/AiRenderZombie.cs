@@ -75,6 +75,7 @@ public sealed class AiRenderZombie(PathAgent navMeshAgent) : Component
         if (lockAnyAction) return;
         if (!ready || !RenderWorld.TryGetClosestRenderPlayer(Object.Position, out var prey, out var sqrDistance)) Idle();
         else if (sqrDistance < sqrEnemyAttackRange) Attack().Forget();
+        else if (Player.HiveZombie.RunSpeed == 0) Idle(); // a target for practice would run on the spot
         else if (sqrDistance < sqrEnemyDetectRange) Chase(prey.Position);
         else if (sqrDistance < sqrWanderRange) Wander();
         else Idle();

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Game.Tutorial;
+
+/// <summary>Something that marks a button of another canvas. It follows the button, which may slide or be laid out late.</summary>
+public abstract class ButtonMarker : Element
+{
+    const float BeatsPerSecond = 1.4f;
+
+    protected ButtonMarker(string name) : base(name)
+    {
+        (Active, BlocksTouches) = (false, false);
+        Add(new Following(this));
+    }
+
+    public Element? Target { get; private set; }
+
+    public void Show(bool isShown, Element? target) => (Target, Active) = (target, isShown);
+
+    /// <param name="center">The button's middle, in pixels.</param>
+    /// <param name="size">Its size, in canvas units.</param>
+    /// <param name="beat">Swings between 0 and 1.</param>
+    protected abstract void Follow(Vector2 center, Vector2 size, float beat);
+
+    sealed class Following(ButtonMarker marker) : Component
+    {
+        protected override void LateUpdate()
+        {
+            if (marker.Target is not { IsGone: false } target) return;
+            var (min, max) = (target.ToScreen(target.Corner), target.ToScreen(target.Corner + target.Size));
+            var beat = MathF.Abs(MathF.Sin(Clock.Time * BeatsPerSecond * MathF.PI));
+            marker.Follow((min + max) / 2, (max - min) / Interface.PixelsPerUnit, beat);
+        }
+    }
+}

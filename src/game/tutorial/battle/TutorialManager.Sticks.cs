@@ -1,0 +1,119 @@
+using System.Numerics;
+using Game.Backend;
+using Game.Battle.Hud;
+
+namespace Game.Tutorial;
+
+// Teaching the two sticks, which on a desktop are the movement keys and the mouse. Each lesson lasts until it is cancelled.
+public sealed partial class TutorialManager
+{
+    const int BeforeBlinkDelay = 200, HintSwitchDelay = 500;
+    const double BigTapHintSeconds = 2;
+
+    double bigTapHintUntil;
+
+    JoystickButton MoveStick => hud.JoystickLayout.PositionButton;
+
+    JoystickButton AimStick => hud.JoystickLayout.RotationButton;
+
+    static Vector2 PlaceOf(JoystickButton stick) => stick.View.ToScreen(default);
+
+    async Task ShowPositionTutorial(CancellationToken cancel)
+    {
+        MoveStick.View.Active = false;
+        hud.JoystickLayout.ActivateJoystick(isRotation: false);
+        ui.ShowHint(BattleHint.Greeting);
+        await GameEngine.Wait.Ms(settings.Hint1Time, cancel);
+        await ui.HideHint(cancel);
+        ui.ShowHint(BattleHint.Move);
+        await GameEngine.Wait.Ms(BeforeBlinkDelay, cancel);
+        await Blink(MoveStick.View, cancel);
+        FollowStick(MoveStick, BattleHint.Move, BattleHint.Forward, shown => ui.ShowPositionTutorial(shown, PlaceOf(MoveStick)), cancel);
+    }
+
+    async Task ShowRotationMoveTutorial(CancellationToken cancel)
+    {
+        ui.ShowHint(BattleHint.Aim);
+        hud.JoystickLayout.ActivateJoystick(isRotation: true);
+        await Blink(AimStick.View, cancel);
+        ui.ShowRotationHint(true, isMove: true);
+        FollowStick(AimStick, BattleHint.Aim, BattleHint.Shoot, shown => ShowAimHand(shown, isMove: true), cancel);
+    }
+
+    void ShowRotationTapTutorial(CancellationToken cancel)
+    {
+        var teachesAutoFire = Remotes.Instance.AutoTapEnabled;
+        ui.ShowHint(teachesAutoFire ? BattleHint.AutoFire : BattleHint.AimAgain);
+        ui.ShowRotationHint(true, isMove: !teachesAutoFire);
+        var isActive = true;
+        ShowAimHand(isActive, isMove: false);
+        Listen(AimStick, cancel, input =>
+        {
+            if (input is { Down: true, Aim: true })
+            {
+                if (teachesAutoFire) ShowBigTapHint();
+            }
+            else if (input.Down == isActive) ShowAimHand(isActive = !input.Down, isMove: false);
+        });
+    }
+
+    void ShowAimHand(bool isShown, bool isMove)
+    {
+        if (isShown) ui.ShowRotationTutorial(isMove, PlaceOf(AimStick));
+        else ui.HideRotationTutorial();
+    }
+
+    /// <summary>Called in every frame of aiming; the text goes when the last of them is old enough.</summary>
+    void ShowBigTapHint()
+    {
+        var isShown = bigTapHintUntil > 0;
+        bigTapHintUntil = Clock.Seconds + BigTapHintSeconds;
+        if (!isShown) Run().Forget();
+
+        async Task Run()
+        {
+            ui.SetRotationTapHint(true);
+            await Wait.Until(() => Clock.Seconds >= bigTapHintUntil);
+            ui.SetRotationTapHint(false);
+            bigTapHintUntil = 0;
+        }
+    }
+
+    /// <summary>Shows the hand and one hint while the stick rests, and the other hint while it is held.</summary>
+    void FollowStick(JoystickButton stick, BattleHint resting, BattleHint held, Action<bool> showHand, CancellationToken cancel)
+    {
+        var isActive = true;
+        CancellationTokenSource? cancelHint = null;
+        showHand(isActive);
+        Listen(stick, cancel, input =>
+        {
+            if (input.Down != isActive) return;
+            showHand(isActive = !input.Down);
+            cancelHint?.Cancel();
+            cancelHint?.Dispose();
+            cancelHint = NewCancellation();
+            ShowJoystickHint(isActive ? resting : held, cancelHint.Token).Forget();
+        });
+    }
+
+    static void Listen(JoystickButton stick, CancellationToken cancel, Action<JoystickInput> handler) =>
+        cancel.Register(stick.InputListener.Listen(handler).Dispose);
+
+    /// <summary>A brief change of the stick does not switch the hint. Once the old hint is going, the new one comes.</summary>
+    async Task ShowJoystickHint(BattleHint hint, CancellationToken cancel)
+    {
+        if (ui.CurrentHint == hint) return;
+        await GameEngine.Wait.Ms(HintSwitchDelay, cancel);
+        await ui.HideHint();
+        ui.ShowHint(hint);
+    }
+
+    async Task Blink(SceneObject view, CancellationToken cancel)
+    {
+        for (var i = 0; i < settings.JoystickBlinkCount; i++)
+        {
+            view.Active = i % 2 == 0;
+            await GameEngine.Wait.Ms(settings.JoystickBlinkDelay, cancel);
+        }
+    }
+}
