@@ -239,7 +239,11 @@ public sealed class FirstBattleTests : EngineTest
 
     void KillRevealed()
     {
-        foreach (var zombie in Revealed) RenderWorld.StopRenderZombie(zombie);
+        foreach (var zombie in Revealed)
+        {
+            match.World.GetZombie(zombie.Identity)!.Health = 0;
+            match.Engine.Dispatch(new ZombieKillAction(Me.Identity, zombie.Identity, zombie.Position.ToPosition2(), -1));
+        }
     }
 
     /// <summary>Presses any bound keys and both mouse buttons, anywhere but on the skip button.</summary>

@@ -93,6 +93,7 @@ public sealed class LessonOpeningPage : LessonPage
     {
         Overlay.ShowMainMission(true);
         Overlay.ShowHoldDeviceTutorial(true);
+        Overlay.MainMission.Anchor = Anchor.Top with { Pivot = new(0.5f, 0.3f) }; // the battle never shows both at once
     }
 }
 

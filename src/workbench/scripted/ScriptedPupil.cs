@@ -17,6 +17,9 @@ namespace Workbench.Scripted;
 [UpdateOrder(ScriptedPlayer.AfterCrosshair)]
 public sealed class ScriptedPupil : Component
 {
+    /// <summary>Seconds that a key gets to take effect; a second press would close the panel again.</summary>
+    const double PressPause = 0.5;
+
     /// <summary>Where the arrows on the ground lead.</summary>
     static readonly Vector3 yard = new(8, 0, 8.5f);
 
@@ -26,6 +29,7 @@ public sealed class ScriptedPupil : Component
     readonly Route route = new();
     readonly Fighting fighting;
     readonly Dictionary<object, double> firstSeen = [];
+    double nextPressAt;
     bool knowsKeys;
 
     ScriptedPupil(HiveUiBehaviour hud, TutorialUiBehaviour overlay) =>
@@ -92,7 +96,9 @@ public sealed class ScriptedPupil : Component
 
     void Press(GameAction action)
     {
-        if (HasRead(action)) hands.Tap(action);
+        if (!HasRead(action) || Clock.Seconds < nextPressAt) return;
+        nextPressAt = Clock.Seconds + PressPause;
+        hands.Tap(action);
     }
 
     bool HasRead(object lesson)

@@ -22,14 +22,18 @@ public abstract class ButtonMarker : Element
     /// <param name="beat">Swings between 0 and 1.</param>
     protected abstract void Follow(Vector2 center, Vector2 size, float beat);
 
+    void Follow()
+    {
+        if (Target is not { IsGone: false } target) return;
+        var (min, max) = (target.ToScreen(target.Corner), target.ToScreen(target.Corner + target.Size));
+        Follow((min + max) / 2, (max - min) / Interface.PixelsPerUnit, MathF.Abs(MathF.Sin(Clock.Time * BeatsPerSecond * MathF.PI)));
+    }
+
     sealed class Following(ButtonMarker marker) : Component
     {
-        protected override void LateUpdate()
-        {
-            if (marker.Target is not { IsGone: false } target) return;
-            var (min, max) = (target.ToScreen(target.Corner), target.ToScreen(target.Corner + target.Size));
-            var beat = MathF.Abs(MathF.Sin(Clock.Time * BeatsPerSecond * MathF.PI));
-            marker.Follow((min + max) / 2, (max - min) / Interface.PixelsPerUnit, beat);
-        }
+        // The first update comes a frame after the marker is first drawn.
+        protected override void Enabled() => marker.Follow();
+
+        protected override void LateUpdate() => marker.Follow();
     }
 }

@@ -27,7 +27,8 @@ public sealed class SlidingView : Element
             if (isShown == value) return;
             (isShown, Active) = (value, true);
             tween?.Kill();
-            tween = Tween.To(this, () => Opacity, Pose, value ? 1 : 0, value ? Style.AppearSeconds : HideSeconds).Then(() => Active = value);
+            tween = Tween.To(this, () => Opacity, Pose, value ? 1 : 0, value ? Style.AppearSeconds : HideSeconds)
+                .Then(() => Active = value);
         }
     }
 

@@ -12,7 +12,7 @@ public sealed partial class TutorialManager
         using var positionJoystickSource = NewCancellation();
         ShowPositionTutorial(positionJoystickSource.Token).Forget();
         await Enter(triggers.EnterTrigger);
-        ui.ShowPositionTutorial(false, PlaceOf(MoveStick));
+        ShowMoveHand(false);
         positionJoystickSource.Cancel();
         MoveStick.View.Active = true; // a quick player is here before its blinking has ended
     }
@@ -53,7 +53,8 @@ public sealed partial class TutorialManager
     async Task Enter(Volume volume)
     {
         var isInside = false;
-        using var staying = localPlayer.MainCollider.Triggers.Listen(trigger => isInside |= trigger == new Trigger(TriggerKind.Stay, volume));
+        var stay = new Trigger(TriggerKind.Stay, volume);
+        using var listening = localPlayer.MainCollider.Triggers.Listen(trigger => isInside |= trigger == stay);
         await Wait.Until(() => isInside);
     }
 }

@@ -54,6 +54,7 @@ public sealed partial class TutorialManager
     {
         enemy.ResetTransformStates(); // from now on no snapshot moves him
         enemy.IsZombieTeam = true;
+        enemy.OverHead.PlayerInfoRoot.Active = false; // a red bar would mark him as something to shoot at
         enemy.Player!.AddItem(DollSlotType.Gun1, new(EnemyGunId, TutorialSettings.EnemyGunDefIndex, EnemyBullets));
         enemy.Player!.ActiveWeaponId = EnemyGunId;
         enemy.InitializeTransform(settings.EnemyPostion, FacingPlayer(enemy.Position));

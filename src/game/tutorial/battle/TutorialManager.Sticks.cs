@@ -28,7 +28,7 @@ public sealed partial class TutorialManager
         ui.ShowHint(BattleHint.Move);
         await GameEngine.Wait.Ms(BeforeBlinkDelay, cancel);
         await Blink(MoveStick.View, cancel);
-        FollowStick(MoveStick, BattleHint.Move, BattleHint.Forward, shown => ui.ShowPositionTutorial(shown, PlaceOf(MoveStick)), cancel);
+        FollowStick(MoveStick, BattleHint.Move, BattleHint.Forward, ShowMoveHand, cancel);
     }
 
     async Task ShowRotationMoveTutorial(CancellationToken cancel)
@@ -57,6 +57,8 @@ public sealed partial class TutorialManager
         });
     }
 
+    void ShowMoveHand(bool isShown) => ui.ShowPositionTutorial(isShown, PlaceOf(MoveStick));
+
     void ShowAimHand(bool isShown, bool isMove)
     {
         if (isShown) ui.ShowRotationTutorial(isMove, PlaceOf(AimStick));
@@ -66,16 +68,14 @@ public sealed partial class TutorialManager
     /// <summary>Called in every frame of aiming; the text goes when the last of them is old enough.</summary>
     void ShowBigTapHint()
     {
-        var isShown = bigTapHintUntil > 0;
         bigTapHintUntil = Clock.Seconds + BigTapHintSeconds;
-        if (!isShown) Run().Forget();
+        if (!ui.RotationTapBigHint.Active) Run().Forget();
 
         async Task Run()
         {
             ui.SetRotationTapHint(true);
             await Wait.Until(() => Clock.Seconds >= bigTapHintUntil);
             ui.SetRotationTapHint(false);
-            bigTapHintUntil = 0;
         }
     }
 

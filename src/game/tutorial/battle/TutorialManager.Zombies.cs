@@ -72,6 +72,7 @@ public sealed partial class TutorialManager
     {
         ui.ShowRotationHint(false, isMove: true);
         ui.HideRotationTutorial();
+        ui.SetRotationTapHint(false);
         AimStick.View.Active = true; // a wave can be dead before the blinking has ended
     }
 

@@ -42,6 +42,8 @@ public sealed class TutorialUiBehaviour : Component
         CurrentHint = hint;
         HintText.Text = hints[(int)hint].ToUpper();
         for (var i = 0; i < HintPictures.Length; i++) HintPictures[i].Active = i == (int)hint;
+        // The way and the zombies lie above the player, so the panel keeps below him until the inventory needs that place.
+        HintPanel.Anchor = hint is BattleHint.Craft or BattleHint.Boss or BattleHint.Farewell ? Anchor.TopLeft : Anchor.Bottom;
         HintPanel.IsShown = true;
     }
 

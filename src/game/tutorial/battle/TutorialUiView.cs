@@ -20,10 +20,11 @@ public static class TutorialUiView
     {
         var (hintPanel, hintText, hintPictures) = HintPanel();
         Element aim = new AimDemo(), autoFire = new AutoFireDemo();
-        var (position, rotation) = (StickHand("Move", Anchor.BottomLeft, new MoveDemo()), StickHand("Aim", Anchor.BottomRight, aim, autoFire));
+        var position = StickHand("Move", Anchor.BottomLeft, new MoveDemo());
+        var rotation = StickHand("Aim", Anchor.BottomRight, aim, autoFire);
         var rotationText = new Heading("Aim label")
         {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(-Edge, rotation.Height + Edge + 12), Size = new(rotation.Width, 84),
+            Anchor = Anchor.BottomRight, Y = rotation.Height + 12, Size = new(rotation.Width, 84),
             Align = Align.Middle, VerticalAlign = Align.End, MinFontSize = Style.SmallSize, Color = Style.Gold, Active = false,
         };
         var overlay = new TutorialUiBehaviour
@@ -40,21 +41,23 @@ public static class TutorialUiView
         };
         var lessons = new Element("Lessons")
         {
-            Anchor = Anchor.Fill, BlocksTouches = false,
+            Anchor = Anchor.Fill, Margin = Edge, BlocksTouches = false,
             Children =
             {
                 position, rotation, rotationText, overlay.RotationTapBigHint, overlay.FocusPanel, overlay.WeaponPickupHint,
                 overlay.InventoryTapHint, overlay.WeaponCraftHint, hintPanel, overlay.MainMission, overlay.HoldDeviceTutorial,
-                overlay.EndPanel,
             },
         };
-        return new Canvas("Tutorial") { Order = CanvasOrder, Children = { lessons, overlay.LoadingScreen, overlay.SkipButton } }.Add(overlay);
+        var canvas = new Canvas("Tutorial")
+        {
+            Order = CanvasOrder, Children = { lessons, overlay.EndPanel, overlay.LoadingScreen, overlay.SkipButton },
+        };
+        return canvas.Add(overlay);
     }
 
-    /// <summary>In the upper left corner: the way leads to the upper right, and the zombies come from there.</summary>
     static (SlidingView Panel, Label Text, Element[] Pictures) HintPanel()
     {
-        const float height = 224, mentorWidth = 210, textWidth = 600, padding = 24, inset = 12;
+        const float height = 224, mentorWidth = 210, textWidth = 580, padding = 24, inset = 12;
         var text = new BodyText("Text")
         {
             Anchor = Anchor.Left, X = padding, Size = new(textWidth, height - padding), Align = Align.Middle, FontSize = 34,
@@ -68,13 +71,13 @@ public static class TutorialUiView
         };
         foreach (var picture in pictures) stage.Children.Add(picture);
         var bubbleWidth = textWidth + 2 * padding + stage.Width + inset;
-        var panel = new SlidingView("Hint", -Edge, slide: 60)
+        var panel = new SlidingView("Hint", slide: -40)
         {
-            Anchor = Anchor.TopLeft, X = Edge, Size = new(mentorWidth + bubbleWidth, height),
+            Size = new(mentorWidth + bubbleWidth, height),
             Children =
             {
                 new Plate("Bubble") { Anchor = Anchor.RightEdge, Width = bubbleWidth, Look = paper, Children = { text, stage } },
-                new Image("Mentor") { Anchor = Anchor.BottomLeft, AnchoredPosition = new(-26, -10), Size = new(256), Sprite = FigurePictures.Mentor },
+                new Image("Mentor") { Anchor = Anchor.Left, X = -22, Size = new(256), Sprite = FigurePictures.Mentor },
             },
         };
         return (panel, text, pictures);
@@ -90,7 +93,7 @@ public static class TutorialUiView
         return plate;
     }
 
-    static SlidingView MainMission() => new("Main mission", -48, slide: 60)
+    static SlidingView MainMission() => new("Main mission", -120, slide: 60)
     {
         Anchor = Anchor.Top, Size = new(1240, 140),
         Children =
@@ -118,13 +121,13 @@ public static class TutorialUiView
 
     static Panel BigHint() => new("Auto fire")
     {
-        Anchor = Anchor.Bottom, Y = 160, Size = new(1180, 150), Active = false, HasOwnLayer = true,
+        Anchor = Anchor.Top, Size = new(1180, 130), Active = false, HasOwnLayer = true,
         Children =
         {
-            new AutoFireDemo { Anchor = Anchor.Left, X = 20, Scale = 0.8f },
+            new AutoFireDemo { Anchor = Anchor.Left, X = 20, Scale = 0.75f },
             new Heading("Text")
             {
-                Anchor = Anchor.Right, X = -30, Size = new(880, 130), Align = Align.Middle, FontSize = 44,
+                Anchor = Anchor.Right, X = -30, Size = new(880, 120), Align = Align.Middle, FontSize = 44,
                 MinFontSize = Style.SmallSize, Color = Style.Gold, Text = GetString("Press on joystick to auto fire").ToUpper(),
             },
         },
@@ -132,7 +135,7 @@ public static class TutorialUiView
 
     static SlidingView Victory()
     {
-        var view = new SlidingView("Victory") { Anchor = Anchor.Fill, HasOwnLayer = false };
+        var view = new SlidingView("Victory") { Anchor = Anchor.Fill, HasOwnLayer = false, BlocksTouches = false };
         view.WhenFirstShown(() =>
         {
             var word = HudStyle.Line("Text", Anchor.Center, 310, new(1400, 200), 170, GetString("Victory").ToUpper());
@@ -140,8 +143,15 @@ public static class TutorialUiView
             var award = new Element("Award")
             {
                 HasOwnLayer = true,
-                Children = { new Image("Wreath") { Sprite = LaurelWreath.Sprite, Size = new(620), Y = 10 }, word },
+                Children =
+                {
+                    new Image("Rays") { Sprite = Sunburst.Of(Style.Gold), Size = new(1000), Y = -40 },
+                    new Image("Wreath") { Sprite = LaurelWreath.Sprite, Size = new(640), Y = -50 },
+                    new Element { Y = -30, Children = { BattleHints.Emblem("trophy-cup", Style.Advised, 290) } },
+                    word,
+                },
             };
+            view.Children.Add(new Image("Shade") { Anchor = Anchor.Fill, Color = Style.Shade, HasOwnLayer = true });
             view.Children.Add(award);
             view.Children.Add(new Confetti(pace: 2));
             Tween.Run(award, 0.5f, t => award.Scale = 0.6f + 0.4f * t, Curves.OutBack);
@@ -155,7 +165,8 @@ public static class TutorialUiView
         Children =
         {
             new Backdrop(),
-            new Element { Y = 90, Children = { BattleHints.Emblem("camping-tent", Style.Advised, 380) } },
+            new Element { X = 200, Y = 20, Children = { BattleHints.Emblem("camping-tent", Style.Advised, 460) } },
+            new Image("Mentor") { X = -230, Y = 70, Size = new(560), Sprite = FigurePictures.Mentor },
             new Row("Status")
             {
                 Anchor = Anchor.Bottom, Y = 70, Gap = 28, FitWidth = true, FitHeight = true,

@@ -25,7 +25,11 @@ public abstract class ControlDemo : Element
     {
         double began;
 
-        protected override void Enabled() => began = Clock.Seconds;
+        protected override void Enabled()
+        {
+            began = Clock.Seconds;
+            demo.Show(0);
+        }
 
         protected override void LateUpdate() => demo.Show((float)((Clock.Seconds - began) / demo.period % 1));
     }
