@@ -17,7 +17,7 @@ namespace Workbench.Scripted;
 [UpdateOrder(ScriptedPlayer.AfterCrosshair)]
 public sealed class ScriptedPupil : Component
 {
-    /// <summary>Seconds that a key gets to take effect; a second press would close the panel again.</summary>
+    /// <summary>Seconds that a press gets to take effect; a second one would toggle the crafting panel.</summary>
     const double PressPause = 0.5;
 
     /// <summary>Where the arrows on the ground lead.</summary>
@@ -67,7 +67,7 @@ public sealed class ScriptedPupil : Component
         if (me.IsAnyProgressState) return;
         if (overlay.WeaponCraftHint is { Active: true, Target: { } formula })
         {
-            if (HasRead(formula)) hands.ClickAt(formula);
+            if (HasRead(formula) && hands.ClickAt(formula)) nextPressAt = Clock.Seconds + PressPause;
         }
         else if (overlay.InventoryTapHint.Active) Press(GameAction.Crafting);
         else if (hud.DropBoxLayout.IsOpened) Press(GameAction.TakeLoot);
