@@ -222,7 +222,6 @@ public class MenuTutorialTests : MenuTest
     void Restart()
     {
         Sandbox.OpenMenu();
-        Runner.StartMenuTutorial();
         Settle(1.5);
     }
 

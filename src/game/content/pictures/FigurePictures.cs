@@ -16,7 +16,7 @@ public static class FigurePictures
 
     /// <summary>The old hand who explains the game. He looks and points to the right.</summary>
     public static Sprite Mentor => field ??= Portray(
-        Players.Create(new("Head10a", "Beard1a", "Shirt2", "Legs2", "BackpackRadio")), Facing,
+        Dressed(new("Head10a", "Beard1a", "Shirt2", "Legs2", "BackpackRadio")), Facing,
         new()
         {
             Head = new(-4, 0, 5), ArmLeft = new(-24, 0, -72), HandLeft = new(0, 0, -48), ArmRight = new(10, 0, 42),
@@ -24,14 +24,14 @@ public static class FigurePictures
         });
 
     /// <summary>A new player who runs to the right.</summary>
-    public static Sprite Runner => field ??= Portray(Players.Create(Outfit.Default), Sideways + 12, new()
+    public static Sprite Runner => field ??= Portray(Dressed(Outfit.Default), Sideways + 12, new()
     {
         Body = new(14, 0, 0), Head = new(-10, 16, 0), ArmLeft = new(-50, 0, -8), HandLeft = new(-70, 0, 0), ArmRight = new(58, 0, 12),
         HandRight = new(-70, 0, 0), LegLeft = new(42, 0, 0), FootLeft = new(56, 0, 0), LegRight = new(-56, 0, 0), FootRight = new(36, 0, 0),
     });
 
     /// <summary>A new player who aims a rifle to the right.</summary>
-    public static Sprite Shooter => field ??= Portray(Players.Create(Outfit.Default), Sideways, new()
+    public static Sprite Shooter => field ??= Portray(Dressed(Outfit.Default), Sideways, new()
     {
         Body = new(4, 34, 0), Head = new(0, -16, 0), LegLeft = new(-22, 0, -4), FootLeft = new(14, 0, 0), LegRight = new(20, 0, 6),
     }, Rifle);
@@ -42,6 +42,14 @@ public static class FigurePictures
         Body = new(10, 0, 0), Head = new(-6, -14, 10), ArmLeft = new(-96, 0, 0), ArmRight = new(-84, 0, 0),
         LegLeft = new(18, 0, 0), FootLeft = new(20, 0, 0), LegRight = new(-22, 0, 0),
     });
+
+    /// <summary>A figure without its animations, which a portrait does not need.</summary>
+    static Figure Dressed(Outfit outfit)
+    {
+        var figure = new Figure(FigureShape.Human);
+        figure.Wear(outfit);
+        return figure;
+    }
 
     static Sprite Portray(Figure figure, float yaw, in FigurePose pose, Prop? gun = null)
     {

@@ -15,7 +15,18 @@ static class HowToPlayPages
     static readonly PlateLook blue = Style.Of(RarityToken.Uncommon), green = Style.Of(RarityToken.Common),
         violet = Style.Of(RarityToken.Rare), strip = Style.Track with { Radius = 18 };
 
-    public static Element[] Build(UiTextBehaviour texts) => [Controls(texts), Loot(texts), Craft(texts), Shooting(texts)];
+    public static Element[] Build(UiTextBehaviour texts) =>
+    [
+        Page("Controls", () => Controls(texts)), Page("Loot", () => Loot(texts)), Page("Craft", () => Craft(texts)),
+        Page("Shooting", () => Shooting(texts)),
+    ];
+
+    static Element Page(string name, Func<Element> contents)
+    {
+        var page = new Element(name) { Anchor = Anchor.Fill, Active = false };
+        page.WhenFirstShown(() => page.Children.Add(contents()));
+        return page;
+    }
 
     static Element Controls(UiTextBehaviour texts)
     {
@@ -34,22 +45,17 @@ static class HowToPlayPages
         {
             Anchor = Anchor.LeftEdge, Width = 940, Look = Style.Inset, Children = { new HandsDemo { Y = 80 }, others },
         };
-        var cards = new Row("Cards")
-        {
-            Anchor = Anchor.Fill, OffsetMin = new(hands.Width + Gap, 0), Gap = Gap, ShareLength = true, StretchAcross = true,
-            Children =
-            {
-                Card(blue, move, new MoveDemo(), Picture(FigurePictures.Runner, 270, 0)),
-                Card(green, shoot, new AimDemo(), Picture(FigurePictures.Shooter, 270, 0)),
-            },
-        };
-        return new("Controls") { Anchor = Anchor.Fill, Active = false, Children = { hands, cards } };
+        var cards = Cards(
+            Card(blue, move, new MoveDemo(), Picture(FigurePictures.Runner, 270, 0)),
+            Card(green, shoot, new AimDemo(), Picture(FigurePictures.Shooter, 270, 0)));
+        cards.OffsetMin = new(hands.Width + Gap, 0);
+        return new("Contents") { Anchor = Anchor.Fill, Children = { hands, cards } };
     }
 
     static Row Loot(UiTextBehaviour texts)
     {
         var caption = texts.LootTutorialText = Caption();
-        return Page("Loot", Card(green, caption, new ClickDemo(GameAction.TakeLoot),
+        return Cards(Card(green, caption, new ClickDemo(GameAction.TakeLoot),
             Picture(FigurePictures.Runner, 340, -570),
             Thing(ItemDef.Resource1DefId, 140, -290, 84), Thing(ItemDef.Resource2DefId, 140, -270, -90),
             Thing(ItemDef.AmmoDefId, 160, -100, 70), Thing(ItemDef.MedKitDefId, 150, -70, -100),
@@ -65,7 +71,7 @@ static class HowToPlayPages
             X = -540, Size = new(230, 290), Look = Style.Plain, Angle = 4,
             Children = { LootCardView.BlueprintGrid(), Picture(Pictures.Of(WeaponTypes.Assault), 190, 0) },
         };
-        return Page("Craft", Card(blue, caption, new ClickDemo(GameAction.Crafting),
+        return Cards(Card(blue, caption, new ClickDemo(GameAction.Crafting),
             blueprint, Sign("+", -335), Thing(ItemDef.Resource1DefId, 190, -180), Sign("+", -35), Thing(ItemDef.Resource2DefId, 190, 110),
             Sign("=", 270), Rays(520), Picture(Pictures.Large(WeaponTypes.Assault), 330, 520)));
     }
@@ -79,17 +85,17 @@ static class HowToPlayPages
             Height = ControlDemo.DemoHeight,
             Children = { new MousePicture(132) { X = -60, IsRightLit = true, LitColor = Style.Aim }, Sign("×1", 66) },
         };
-        return Page("Shooting",
+        return Cards(
             Card(green, aimed, new AimDemo(), Duel(Picture(Pictures.Sign("crosshair", Style.Gold), 96, 146, 50))),
             Card(blue, single, click, Duel(Bullet(34))),
             Card(violet, automatic, new AutoFireDemo(), Duel(Bullet(-2), Bullet(34), Bullet(70))));
     }
 
-    static Row Page(string name, params Element[] cards)
+    static Row Cards(params Element[] cards)
     {
-        var page = new Row(name) { Anchor = Anchor.Fill, Gap = Gap, ShareLength = true, StretchAcross = true, Active = false };
-        foreach (var card in cards) page.Children.Add(card);
-        return page;
+        var row = new Row("Cards") { Anchor = Anchor.Fill, Gap = Gap, ShareLength = true, StretchAcross = true };
+        foreach (var card in cards) row.Children.Add(card);
+        return row;
     }
 
     /// <summary>A caption, a little scene below it, and at the foot the input that plays it.</summary>

@@ -34,6 +34,9 @@ public sealed class MenuTutorialTownPage : MenuTutorialPage
     public MenuTutorialTownPage() => Phase = 2;
 
     public override string About => "the same as it points at a building";
+
+    /// <summary>The step begins after a second.</summary>
+    protected override void Show() => Sandbox.Run(1);
 }
 
 public class HowToPlayPage : MenuPage
