@@ -37,8 +37,7 @@ public class MeshBuilderTests
     {
         { "a wire is three bare sides", b => b.Rod(default, new(0, 2, 0), 0.03f, Red), 6 },
         { "a wire that is scaled up is a whole rod", b => b.Place(default, 0, 20).Rod(default, new(0, 2, 0), 0.03f, Red), 20 },
-        { "a plate is two faces", b => b.Box(default, new(1, 1, 0.04f), Red), 4 },
-        { "a thin bar keeps the sides that it is seen by", b => b.Box(default, new(0.04f, 1, 0.05f), Red), 12 },
+        { "a thin box keeps its edges", b => b.Box(default, new(1, 1, 0.04f), Red), 12 },
         { "a leaf is two faces", b => b.Slab([new(0, 0), new(1, 0), new(0, 1)], 0, 0.03f, Red), 2 },
         { "a berry is an octahedron", b => b.Blob(default, new(0.08f), Red), 8 },
         { "a crown keeps all", b => b.Blob(default, new(1), Red), 42 },

@@ -4,8 +4,8 @@ namespace GameEngine;
 public sealed partial class MeshBuilder
 {
     /// <summary>
-    /// How far a solid may stray from its true shape. Small round solids get fewer sides, thin rods lose their ends and thin plates their
-    /// edges. At 0 every face is built.
+    /// How far a solid may stray from its true shape. Small round solids get fewer sides, thin rods lose their ends and thin slabs and
+    /// profiles their edges. Boxes stay whole: a thin one often shows only its edge, as a bar or a strap. At 0 every face is built.
     /// </summary>
     public float Tolerance { get; init; }
 
@@ -18,9 +18,6 @@ public sealed partial class MeshBuilder
     bool IsThin(float length) => MathF.Abs(length) < 2 * LocalTolerance;
 
     bool HasEnd(float radius) => radius > 0 && !IsOpenEnded && !IsThin(radius);
-
-    /// <summary>Whether a solid is so flat that its two large faces show all of it.</summary>
-    bool IsPlate(float thickness, float width, float length) => IsThin(thickness) && MathF.Min(width, length) > 3 * MathF.Abs(thickness);
 
     /// <summary>The fewest sides, up to those asked for, that keep a circle within the tolerance.</summary>
     int SidesFor(float radius, int asked, int fewest)

@@ -14,25 +14,12 @@ public sealed partial class MeshBuilder
     {
         var half = size / 2;
         Vector3 At(int x, int y, int z) => middle + half * new Vector3(x * (y > 0 ? top.X : 1), y, z * (y > 0 ? top.Y : 1));
-        var isPrism = top == Vector2.One;
-        var isPlateX = isPrism && IsPlate(size.X, size.Y, size.Z);
-        var isPlateY = isPrism && IsPlate(size.Y, size.X, size.Z);
-        var isPlateZ = isPrism && IsPlate(size.Z, size.X, size.Y);
-        if (!isPlateX && !isPlateY)
-        {
-            Quad(At(-1, -1, -1), At(-1, 1, -1), At(1, 1, -1), At(1, -1, -1), color);
-            Quad(At(1, -1, 1), At(1, 1, 1), At(-1, 1, 1), At(-1, -1, 1), color);
-        }
-        if (!isPlateY && !isPlateZ)
-        {
-            Quad(At(1, -1, -1), At(1, 1, -1), At(1, 1, 1), At(1, -1, 1), color);
-            Quad(At(-1, -1, 1), At(-1, 1, 1), At(-1, 1, -1), At(-1, -1, -1), color);
-        }
-        if (!isPlateX && !isPlateZ)
-        {
-            Quad(At(-1, 1, -1), At(-1, 1, 1), At(1, 1, 1), At(1, 1, -1), cap ?? color);
-            Quad(At(-1, -1, 1), At(-1, -1, -1), At(1, -1, -1), At(1, -1, 1), color);
-        }
+        Quad(At(-1, -1, -1), At(-1, 1, -1), At(1, 1, -1), At(1, -1, -1), color);
+        Quad(At(1, -1, 1), At(1, 1, 1), At(-1, 1, 1), At(-1, -1, 1), color);
+        Quad(At(1, -1, -1), At(1, 1, -1), At(1, 1, 1), At(1, -1, 1), color);
+        Quad(At(-1, -1, 1), At(-1, 1, 1), At(-1, 1, -1), At(-1, -1, -1), color);
+        Quad(At(-1, 1, -1), At(-1, 1, 1), At(1, 1, 1), At(1, 1, -1), cap ?? color);
+        Quad(At(-1, -1, 1), At(-1, -1, -1), At(1, -1, -1), At(1, -1, 1), color);
         return this;
     }
 
@@ -40,7 +27,6 @@ public sealed partial class MeshBuilder
     public MeshBuilder Cone(Vector3 foot, float radius, float topRadius, float height, int sides, Color color, Color? cap = null)
     {
         sides = SidesFor(MathF.Max(radius, topRadius), sides, fewest: 3);
-        var isPlate = IsPlate(height, radius, topRadius) && IsThin(radius - topRadius);
         Vector3 At(int side, float r, float y)
         {
             var angle = side % sides * MathF.Tau / sides;
@@ -51,7 +37,7 @@ public sealed partial class MeshBuilder
         {
             if (topRadius <= 0) Triangle(At(i + 1, radius, 0), At(0, 0, height), At(i, radius, 0), color);
             else if (radius <= 0) Triangle(At(0, 0, 0), At(i + 1, topRadius, height), At(i, topRadius, height), color);
-            else if (!isPlate) Quad(At(i + 1, radius, 0), At(i + 1, topRadius, height), At(i, topRadius, height), At(i, radius, 0), color);
+            else Quad(At(i + 1, radius, 0), At(i + 1, topRadius, height), At(i, topRadius, height), At(i, radius, 0), color);
             lower[sides - 1 - i] = At(i, radius, 0);
             upper[i] = At(i, topRadius, height);
         }

@@ -96,7 +96,7 @@ static class Beasts
         for (var i = -6; i <= 6; i++)
         {
             var spine = new Vector3(i * 0.5f, 0.08f, MathF.Sin(i * 0.4f) * 0.2f);
-            b.Pillow(spine, new(0.38f, 0.26f, 0.42f - MathF.Abs(i) * 0.03f), dice.Vary(Ivory));
+            b.Loaf(spine with { Y = 0 }, new(0.38f, 0.21f, 0.42f - MathF.Abs(i) * 0.03f), dice.Vary(Ivory), 0.06f);
             if (Math.Abs(i + 1) > 3) continue;
             var reach = 1.5f - MathF.Abs(i + 1) * 0.16f;
             foreach (var side in Sides)

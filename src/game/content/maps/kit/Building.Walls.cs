@@ -103,8 +103,13 @@ public sealed partial record Building
         b.Glowing(colors.Lamplight, _ =>
         {
             var pane = width / window.Panes;
+            var (glass, z) = (window.Glass ?? colors.Glass, depth / 2 + 0.02f);
             for (var i = 0; i < window.Panes; i++)
-                b.Stand(new((i + 0.5f) * pane - width / 2, 0, 0), new(pane - 0.07f, height, depth + 0.04f), window.Glass ?? colors.Glass);
+            {
+                float left = i * pane - width / 2 + 0.035f, right = left + pane - 0.07f;
+                b.Quad(new(left, 0, -z), new(left, height, -z), new(right, height, -z), new(right, 0, -z), glass);
+                b.Quad(new(right, 0, z), new(right, height, z), new(left, height, z), new(left, 0, z), glass);
+            }
         });
         if (window.IsPointed) b.Box(new(0, height + 0.34f, 0), new(width + 0.2f, 0.5f, depth), Trim, new Vector2(0.05f, 1));
         if (window.Shutters is { } paint)

@@ -66,7 +66,7 @@ static class Overgrowth
         for (var i = 0; i < 3; i++)
         {
             var pod = Directions.OnGround(i * 120 + dice.Next(60)) * 0.55f + new Vector3(0, dice.Between(1.6f, 2), 0);
-            b.Rod(new(0, 0.8f, 0), pod, 0.06f, flesh, 4).Lit(_ => b.Blob(pod, new(0.2f, 0.27f, 0.2f), GrowLight, 0, 0, 3, 5));
+            b.Rod(new(0, 0.8f, 0), pod, 0.06f, flesh, 4).Lit(_ => b.Blob(pod, new(0.22f, 0.29f, 0.22f), GrowLight, 0, 0, 2, 6));
         }
         b.Sway = 0;
     });

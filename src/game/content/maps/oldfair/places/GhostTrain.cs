@@ -48,6 +48,7 @@ static class GhostTrain
         site.Put(car, 0.4f, -4.8f, 90);
         site.Put(car, -5, -3, 140);
         site.Put(cauldron, 2.4f, -1.6f);
+        site.Put(Pumpkins, -9.4f, -5.8f);
         site.Put(Crows, -3, -2);
         site.Put(coffin, 10, -0.4f, 15);
         site.Put(Booth, -11.5f, -3.6f, -20);
