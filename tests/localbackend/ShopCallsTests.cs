@@ -98,11 +98,11 @@ public class ShopCallsTests : BackendFixture
     }
 
     [Fact]
-    public void The_daily_boxes_are_those_of_open_rarities_that_are_left_and_the_last_one()
+    public void The_daily_boxes_are_those_of_open_rarities_that_are_left()
     {
         Assert.Equal(["store_common_1", "store_common_2", "store_common_3"], DailyBoxes());
         foreach (var id in DailyBoxes()) Ask("GET", "/shop/chests/" + id, token);
-        Assert.Equal(["store_common_3"], DailyBoxes());
+        Assert.Empty(DailyBoxes());
         Assert.Equal(20, (int)Me["soft"]!);
     }
 

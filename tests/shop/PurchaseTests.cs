@@ -182,6 +182,19 @@ public class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void The_last_daily_box_is_shown_as_sold_when_its_reply_is_lost()
+    {
+        Open(new ShopPage { Edit = saved => saved.Player.Experience = 0 });
+        LastBlueprintWrapper.SetLastBlueprint(RarityToken.Common, 2, Clock.UtcNow);
+        Tap("Daily tab");
+        Executor.Transport = new LosingTransport(Executor.Transport, "shop/chests");
+        Views.Tap((Element)Scenes.AllComponents<ShopBlueprintItemBehaviour>().Single().Object);
+        Settle(15);
+        Assert.Equal(225, Player.Soft);
+        Assert.Contains("DELIVERY SOON!", Views.Texts);
+    }
+
+    [Fact]
     public void A_request_that_arrives_twice_buys_once_and_a_second_purchase_buys_again()
     {
         Open(new ShopMoneyPage());

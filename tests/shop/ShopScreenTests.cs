@@ -160,7 +160,7 @@ public class ShopScreenTests : MenuTest
         Assert.Contains("IN STOCK : 2", Views.Texts);
         Take("store_common_2", watches: true);
         Take("store_common_3");
-        Take("store_common_3");
+        Take("store_common");
         Assert.Equal(225, Player.Soft);
         Assert.Contains("DELIVERY SOON!", Views.Texts);
 
@@ -236,20 +236,25 @@ public class ShopScreenTests : MenuTest
     }
 
     [Fact]
-    public void Without_a_catalogue_no_way_is_dead_and_a_later_load_brings_goods_and_prices()
+    public void Without_a_catalogue_no_way_is_dead_and_the_next_visit_brings_goods_and_prices()
     {
         Open(new ShopFailedPage());
-        Assert.Empty(ShownGroups);
+        Tap("Daily tab");
+        Tap("Try again");
+        Assert.Contains("The shop could not be loaded.", Views.Texts);
+        Assert.DoesNotContain(Views.Texts, text => text.StartsWith("Nothing is on sale"));
         Shop.PurchaseElitePass();
         Assert.Equal([false], Shortage(ProductType.Soft, 500));
         Tap("GO TO SHOP");
         Shortage(ProductType.Corn, 30);
         Assert.True(Shop.CornBehaviour.IsOpen);
 
+        Press(KeyCode.Escape);
+        Press(KeyCode.Escape);
         Sandbox.Backend.Interceptor = null;
-        Sandbox.OpenMenu();
         Shop.NavigateTo(ProductType.Pack);
         Settle();
         Assert.Contains("$6.99", Views.Texts);
+        Assert.DoesNotContain("The shop could not be loaded.", Views.Texts);
     }
 }

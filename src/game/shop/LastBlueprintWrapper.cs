@@ -6,6 +6,9 @@ namespace Game.Shop;
 /// <summary>The last daily box that was bought in one rarity.</summary>
 public class LastBlueprintWrapper
 {
+    /// <summary>The rarities that have daily boxes.</summary>
+    public static IReadOnlyList<RarityToken> Rarities { get; } = [RarityToken.Common, RarityToken.Uncommon, RarityToken.Rare];
+
     public static LastBlueprintWrapper? Common => PrefsStorage.Instance.Rewards.LastCommonBlueprint;
     public static LastBlueprintWrapper? Uncommon => PrefsStorage.Instance.Rewards.LastUncommonBlueprint;
     public static LastBlueprintWrapper? Rare => PrefsStorage.Instance.Rewards.LastRareBlueprint;

@@ -37,7 +37,7 @@ public sealed class ShopNavigationBehaviour : Component
     }
 
     /// <summary>
-    /// Offers the currency that the player lacks for a price. True means that he got some, and the caller may try again. The flow
+    /// Offers the currency that the player lacks for a price. True means that some was bought, and the caller may retry. The flow
     /// may answer false while its popup is still open, or never answer at all.
     /// </summary>
     public IObservable<bool> NavigateToBuyCurrency(ProductType type, int value)

@@ -31,7 +31,8 @@ static class ShopEndpoints
         {
             Data = catalogue with
             {
-                Chests = [.. boxes.Where(box => IsListed(me, box)).Select(box => WithPromise(me, box.Def))],
+                // Without the sold boxes, since a client that has missed a reply or lost its record would go on offering them.
+                Chests = [.. boxes.Where(box => IsOpen(me, box) && !IsSoldOut(me, box)).Select(box => WithPromise(me, box.Def))],
                 Passes = [accounting.ElitePassOf(me)],
             },
         });
@@ -53,10 +54,6 @@ static class ShopEndpoints
         bool IsOpen(SavedPlayer me, ShopBox box) => box.Type == ProductType.Box || accounting.IsOpen(me, box.Rarity.GetKeyString());
 
         bool IsSoldOut(SavedPlayer me, ShopBox box) => me.Shop.DailyBoxes.On(Today()).Contains(Array.IndexOf(boxes, box));
-
-        // A client that has lost its record of today's boxes would be stuck at a sold one. The last of a rarity stays, for its cell.
-        bool IsListed(SavedPlayer me, ShopBox box) =>
-            IsOpen(me, box) && (!IsSoldOut(me, box) || !boxes.Any(next => next.BoxType == box.BoxType && next.Position > box.Position));
 
         BoxDef WithPromise(SavedPlayer me, BoxDef def)
         {

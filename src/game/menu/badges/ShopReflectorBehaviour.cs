@@ -7,8 +7,6 @@ namespace Game.Menu;
 /// <summary>Publishes whether a free daily blueprint waits in the shop, and starts the daily boxes anew at UTC midnight.</summary>
 public sealed class ShopReflectorBehaviour : ShopDataReflectorBehaviour
 {
-    static readonly RarityToken[] rarities = [RarityToken.Common, RarityToken.Uncommon, RarityToken.Rare];
-
     readonly ReplaySubject<bool> updateSubject = new(1);
     ShopBox[]? freeBlueprints;
     DateTime day;
@@ -31,7 +29,7 @@ public sealed class ShopReflectorBehaviour : ShopDataReflectorBehaviour
         freeBlueprints ??= catalogue?.Chests
             ?.Where(box => box is { Type: ProductType.Blueprint, Currency: Currency.Free, HasRarity: true })
             .ToArray();
-        foreach (var rarity in rarities)
+        foreach (var rarity in LastBlueprintWrapper.Rarities)
             if (LastBlueprintWrapper.Of(rarity) is { } last && last.LastGetTime.Date != day)
                 LastBlueprintWrapper.SetLastBlueprint(rarity, -1, DateTime.MinValue);
         updateSubject.OnNext(freeBlueprints?.Any(IsWaiting) == true);

@@ -2,7 +2,7 @@ using Game.Menu;
 
 namespace Game.Shop;
 
-/// <summary>The popup that tells a player what his booster does.</summary>
+/// <summary>The popup that says what a running booster does.</summary>
 public sealed class BoosterInfoBehaviour : Component
 {
     public required Button CloseButton { get; init; }

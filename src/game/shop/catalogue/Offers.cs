@@ -8,7 +8,7 @@ namespace Game.Shop;
 /// <summary>A bundle that can be bought once. The shop screen lists some of them too.</summary>
 public sealed class OfferPack(PackDef def) : ShopProduct, IPurchaseKey, IOfferTrigger
 {
-    /// <summary>The games that a player has played before he is offered a pack.</summary>
+    /// <summary>Packs are offered after this many games.</summary>
     public const int GamesForOffer = 3;
 
     public PackDef Def => def;

@@ -17,7 +17,7 @@ public sealed partial class ShopBuyManager
     /// <param name="ResultAction">Applies a reply, which always holds the player.</param>
     sealed record Product(Func<InAppReceipt?, BaseHttpRequest> Request, Action<PurchaseResult> ResultAction);
 
-    /// <summary>The request is never repeated: it has no key, so the backend would take it for a second purchase.</summary>
+    /// <summary>The request is never sent anew: with a new key, the backend would take it for a second purchase.</summary>
     static IObservable<bool> SendRequest(Product product)
     {
         var request = Executor.Execute<PurchaseResult>(product.Request(null)).AsProcessView(SceneType.Menu, withTimer: true);

@@ -87,7 +87,7 @@ public sealed partial class ShopBuyManager : IShopBuyer
     static string KeyOf(OfferPack pack) =>
         ActionInfo.Find(pack.Id) is not { } sale ? pack.PurchaseId : sale.IsAvailable ? sale.ActionId : sale.Id;
 
-    /// <summary>The new menu reads the player before it has reloaded him, and must not promote what he has just bought.</summary>
+    /// <summary>The new menu reads the player before its own reload, and must not promote what was just bought.</summary>
     static void ApplyBooster(PurchaseResult reply)
     {
         Player.UpdateBoost(reply.Player!);

@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Menu;
 using Game.Ui;
+using GameEngine;
 
 namespace Game.Shop;
 
@@ -16,6 +17,13 @@ public sealed class ShopBehaviour : ShopDataReflectorBehaviour
 
     /// <summary>Their order is that of the groups on every page.</summary>
     public required IReadOnlyList<ShopItemTemplate> ItemTemplates { get; init; }
+
+    public required Element Pages { get; init; }
+
+    /// <summary>Takes the place of the pages while there is no catalogue.</summary>
+    public required Element FailureNotice { get; init; }
+
+    public required Button RetryButton { get; init; }
 
     public ShopLayout? CurrentLayout { get; private set; }
 
@@ -37,6 +45,11 @@ public sealed class ShopBehaviour : ShopDataReflectorBehaviour
 
     protected override void Created()
     {
+        RetryButton.Clicked.Listen(this, _ =>
+        {
+            MenuSound.Click();
+            LoadIfMissing();
+        });
         foreach (var layout in AllLayouts)
         {
             layout.Initialize(GroupTemplate, ItemTemplates.Where(template => layout.Types.Contains(template.Type)));
@@ -48,9 +61,23 @@ public sealed class ShopBehaviour : ShopDataReflectorBehaviour
         }
     }
 
-    protected override void Enabled() => SetLayout(CurrentLayout ?? AllLayouts[0]);
+    protected override void Enabled()
+    {
+        SetLayout(CurrentLayout ?? AllLayouts[0]);
+        LoadIfMissing();
+    }
 
     protected override void Started() => Init(shop => shop.ShopProducts, shop => shop, _ => Refresh());
 
-    void Refresh() => CurrentLayout?.UpdateItems([.. (Player.ShopProducts ?? []).Where(p => CurrentLayout.Types.Contains(p.Type))]);
+    void LoadIfMissing()
+    {
+        if (Player.ShopData == null) Player.Initialize(isRenderError: true).Forget();
+    }
+
+    void Refresh()
+    {
+        var isLoaded = Player.ShopData != null;
+        (Pages.Active, FailureNotice.Active) = (isLoaded, !isLoaded);
+        if (isLoaded) CurrentLayout?.UpdateItems([.. (Player.ShopProducts ?? []).Where(p => CurrentLayout.Types.Contains(p.Type))]);
+    }
 }

@@ -6,8 +6,6 @@ namespace Game.Shop;
 /// <summary>The page of the daily boxes. It shows one box of each rarity, the next to buy, and counts down to their renewal.</summary>
 public sealed class ShopDailyLayout : ShopLayout
 {
-    static readonly RarityToken[] rarities = [RarityToken.Common, RarityToken.Uncommon, RarityToken.Rare];
-
     readonly Dictionary<ShopProduct, int> stocks = [];
     readonly List<Element> lockedCells = [];
     IDisposable? timerDisposable;
@@ -17,18 +15,17 @@ public sealed class ShopDailyLayout : ShopLayout
 
     public override void UpdateItems(IReadOnlyList<ShopProduct> products)
     {
-        var boxesByRarity = products.OfType<ShopBox>().Where(box => box.HasRarity).ToLookup(box => box.Rarity);
+        var boxes = products.OfType<ShopBox>().Where(box => box.HasRarity).ToLookup(box => box.Rarity);
         var chosen = new List<ShopProduct>();
         stocks.Clear();
-        foreach (var boxes in boxesByRarity)
+        foreach (var rarity in LastBlueprintWrapper.Rarities.Where(rarity => !IsLocked(rarity)))
         {
-            var lastBought = LastBlueprintWrapper.Of(boxes.Key)?.Position ?? -1;
-            var left = boxes.Where(box => box.Position > lastBought).ToArray();
-            chosen.Add(left.MinBy(box => box.Position) ?? boxes.MaxBy(box => box.Position)!);
+            var lastBought = LastBlueprintWrapper.Of(rarity)?.Position ?? -1;
+            var left = boxes[rarity].Where(box => box.Position > lastBought).ToArray();
+            chosen.Add(left.MinBy(box => box.Position) ?? SoldOutBox(rarity));
             stocks[chosen[^1]] = left.Length;
         }
-        // The catalogue is sorted by price, so a rarity's cell would move once its free box has left it.
-        base.UpdateItems([.. chosen.OrderBy(box => box.Capacity)]);
+        base.UpdateItems(chosen);
         ShowLockedRarities();
     }
 
@@ -46,6 +43,21 @@ public sealed class ShopDailyLayout : ShopLayout
 
     protected override void Disabled() => timerDisposable?.Dispose();
 
+    /// <summary>The catalogue lists no sold box, so this one gives the cell its name and picture.</summary>
+    static ShopBox SoldOutBox(RarityToken rarity)
+    {
+        var type = Enum.Parse<BoxType>($"{rarity}").GetKeyString();
+        return new(new() { Id = type, Type = type });
+    }
+
+    static bool IsLocked(RarityToken rarity) => MetaManager.Instance.MetaPlayer.Level < OpeningLevel(rarity);
+
+    static int OpeningLevel(RarityToken rarity) => GameMeta.SettingsDef.RarityTokens.AllCardsRarity
+        .Where(gun => gun.Rarity == rarity)
+        .Select(gun => gun.PlayerLevelAvailable)
+        .DefaultIfEmpty()
+        .Min();
+
     void ShowCountdown()
     {
         var left = Strings.GetFormatTimeSpan(Clock.UtcNow.Date.AddDays(1) - Clock.UtcNow);
@@ -57,12 +69,9 @@ public sealed class ShopDailyLayout : ShopLayout
         if (Groups is not [var group, ..]) return;
         lockedCells.ForEach(cell => cell.DestroyNow());
         lockedCells.Clear();
-        foreach (var rarity in rarities)
+        foreach (var rarity in LastBlueprintWrapper.Rarities.Where(IsLocked))
         {
-            var guns = GameMeta.SettingsDef.RarityTokens.AllCardsRarity.Where(gun => gun.Rarity == rarity);
-            var opensAt = guns.Select(gun => gun.PlayerLevelAvailable).DefaultIfEmpty().Min();
-            if (opensAt <= MetaManager.Instance.MetaPlayer.Level) continue;
-            lockedCells.Add(LockedTemplate(rarity, opensAt));
+            lockedCells.Add(LockedTemplate(rarity, OpeningLevel(rarity)));
             group.Content.Children.Add(lockedCells[^1]);
         }
         group.Arrange();

@@ -39,8 +39,11 @@ public static class ShopView
         var tabs = new Row("Tabs") { Anchor = Anchor.Top, Size = new(MenuScreen.BodyWidth - 16, TabHeight), Gap = Gap, ShareLength = true };
         var pages = new Element("Pages") { Anchor = Anchor.Fill, OffsetMax = new(0, -TabHeight - Gap) };
         PlateButton toGold = WayOut(GetString("Gold"), Currency.Hard), toMoney = WayOut(GetString("Money"), Currency.Soft);
+        var retry = new PlateButton("Try again", Style.Main) { Size = new(460, 92), Text = GetString("Try again").ToUpper() };
+        var failure = Notice("Failure", GetString("The shop could not be loaded."), retry);
+        failure.OffsetMax = pages.OffsetMax;
         var across = new Anchor(new(0, 0.5f), new(1, 0.5f), new(0.5f));
-        var frame = new Element("Frame") { Anchor = across, Height = Height, Children = { tabs, pages } };
+        var frame = new Element("Frame") { Anchor = across, Height = Height, Children = { tabs, pages, failure } };
         var screen = new MenuScreen("Shop") { Body = { Children = { frame } } };
         screen.SpanWindow();
         menu.Texts.ShopTitleText = screen.Title;
@@ -70,6 +73,7 @@ public static class ShopView
             {
                 NavigationItem = menu.AddScreen(screen, NavigationItems.Shop),
                 AllLayouts = [special, daily, gold, money, resource], GroupTemplate = Group, ItemTemplates = templates,
+                Pages = pages, FailureNotice = failure, RetryButton = retry,
             }),
             AnchorInShopLayout = screen.Add(new SetAnchorInShopLayout()),
             CurrencyShopBehaviour = menu.Find<NeedMoreCurrencyPopupBehaviour>(), PackPopupBehaviour = menu.Find<PackPopupBehaviour>(),
@@ -96,7 +100,7 @@ public static class ShopView
             {
                 Anchor = Anchor.Fill, Content = new GroupRow(), IsVertical = false, IsHorizontal = true,
             };
-            var notice = EmptyNotice(waysOut);
+            var notice = Notice("Empty", GetString("Nothing is on sale here right now. Come back after your next match."), waysOut);
             var page = new Element(name) { Anchor = Anchor.Fill, Active = false, Children = { scroll, notice } };
             pages.Children.Add(page);
             return (page, tab, scroll, notice);
@@ -149,21 +153,17 @@ public static class ShopView
         return row;
     }
 
-    static Column EmptyNotice(Element[] waysOut)
+    static Column Notice(string name, string text, params Element[] waysOut)
     {
         var buttons = new Row("Ways") { Gap = Gap, FitWidth = true, FitHeight = true };
         foreach (var button in waysOut) buttons.Children.Add(button);
-        return new("Empty")
+        return new(name)
         {
             Anchor = Anchor.Fill, Gap = 30, Align = Align.Middle, Active = false,
             Children =
             {
                 new IconView("Stall", Pictures.Stall, 280, Color.White),
-                new BodyText("Notice")
-                {
-                    Size = new(1200, 100), Align = Align.Middle, FontSize = Style.HeadingSize,
-                    Text = GetString("Nothing is on sale here right now. Come back after your next match."),
-                },
+                new BodyText("Notice") { Size = new(1200, 100), Align = Align.Middle, FontSize = Style.HeadingSize, Text = text },
                 buttons,
             },
         };

@@ -165,7 +165,7 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
             return;
         }
 
-        // The player may have left the summary while the advert was loading. He gets the card all the same.
+        // The player may have left the summary while the advert was loading. The card is granted all the same.
         if (lastLoot == loot) ShowAdButton.Active = false;
         MetaManager.Instance.GetAdditionalCardAsync(type, loot).Subscribe(
             reply =>

@@ -31,7 +31,11 @@ public sealed class ShopBlueprintItemBehaviour : ShopItemBehaviour
     async Task Buy(ShopBox box)
     {
         if (box.Currency == Currency.Ads && !await AdsPopup.WatchAds(PlacementOf(box.Rarity))) return;
-        TryBuyItem(box, () => LastBlueprintWrapper.SetLastBlueprint(box.Rarity, box.Position, Clock.UtcNow));
+        TryBuyItem(box, isBought =>
+        {
+            if (isBought) LastBlueprintWrapper.SetLastBlueprint(box.Rarity, box.Position, Clock.UtcNow);
+            else ShopManager.Instance.Initialize(isRenderError: true).Forget(); // if only the reply was lost, the box is no longer listed
+        });
     }
 
     static AdUnitType PlacementOf(RarityToken rarity) => rarity switch

@@ -71,14 +71,14 @@ public class ShopItemBehaviour : Component
     }
 
     /// <summary>Buys the product, or starts the shortage flow and tries again after it.</summary>
-    /// <param name="bought">Runs on success, even when the cell is gone by then.</param>
-    protected void TryBuyItem(ShopProduct product, Action? bought = null)
+    /// <param name="answered">Gets the purchase's answer, even when the cell is gone by then.</param>
+    protected void TryBuyItem(ShopProduct product, Action<bool>? answered = null)
     {
         var player = MetaManager.Instance.MetaPlayer;
         var (currency, balance) = product.Currency == Currency.Hard ? (ProductType.Hard, player.Hard) : (ProductType.Soft, player.Soft);
         if (product.Currency is Currency.Hard or Currency.Soft && product.Cost > balance)
-            IfTrue(Navigation.NavigateToBuyCurrency(currency, (int)product.Cost), () => TryBuyItem(product, bought));
-        else ShopManager.BuyItem(product).AsProcessView(SceneType.Menu).Where(isBought => isBought).Listen(_ => bought?.Invoke());
+            IfTrue(Navigation.NavigateToBuyCurrency(currency, (int)product.Cost), () => TryBuyItem(product, answered));
+        else ShopManager.BuyItem(product).AsProcessView(SceneType.Menu).Listen(isBought => answered?.Invoke(isBought));
     }
 
     /// <param name="shopKey">Names a price in real money.</param>
