@@ -8,7 +8,7 @@ namespace Game.Content.Maps.Coliseum;
 static class Beasts
 {
     public static readonly Piece LionPit = Footprints.Basin(BuildLionPit)
-        .Moving(b => b.Within(default, 0, _ => Lion(b, Color.Rgb(0xE8B058), Color.Rgb(0xA8521F)), scale: 1.25f), Prowl);
+        .Moving(b => b.Within(default, 0, _ => Lion(b, Color.Rgb(0xE8B058), Color.Rgb(0xA8521F)), scale: 1.15f), Prowl);
 
     public static readonly Piece MammothSkull = Footprints.Landmark(BuildMammothSkull);
     public static readonly Piece CageWagon = Footprints.Bulk(BuildCageWagon);

@@ -130,7 +130,7 @@ public static class ColiseumMap
         place.Pave(Region.Box(0, -0.6f, 1.5f, 11), gravel);
         foreach (var (i, (x, z)) in Corners.Index()) place.Put(Gardens.FlowerBed(3 - i), x * 2.4f, z * 3.45f);
         foreach (var side in Sides) place.Put(Gardens.FlowerBed(side + 1), side * 4.5f, 0.7f, 90);
-        place.Put(Gardens.Peacock, 4.9f, -3);
+        place.Put(Gardens.Peacock, -4.8f, -2.6f);
     }
 
     static void LayOutLionPit(Site place)
