@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Numerics;
 using Game.Backend;
 using Game.Battle.Core;
@@ -100,6 +102,17 @@ public sealed class FirstBattleTests : EngineTest
         Focus();
         RunToMenu();
         Assert.False(IsStored);
+    }
+
+    [Fact]
+    public void A_server_that_cannot_start_says_so_in_front_of_the_loading_screen()
+    {
+        using var otherGame = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        match = new() { Settings = { NetPort = ((IPEndPoint)otherGame.Client.LocalEndPoint!).Port } };
+        match.OpenFirstBattle();
+        match.Run(1);
+        Assert.True(Views.Find("QUIT").IsReachable && Views.Find("Skip").IsReachable);
+        Errors.Clear();
     }
 
     [Fact]

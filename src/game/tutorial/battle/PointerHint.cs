@@ -6,7 +6,7 @@ namespace Game.Tutorial;
 /// <summary>A note with a bouncing arrow that points at a button, and shows how to press it.</summary>
 public sealed class PointerHint : ButtonMarker
 {
-    const float ArrowSide = 84, Bounce = 22, Gap = 14, TextWidth = 390, NoteHeight = 140, Padding = 24;
+    const float ArrowSide = 84, Bounce = 22, Gap = 14, TextWidth = 440, NoteHeight = 140, Padding = 24;
 
     readonly Vector2 side;
     readonly Element note, arrow;

@@ -60,7 +60,7 @@ public static class TutorialUiView
         const float height = 224, mentorWidth = 210, textWidth = 580, padding = 24, inset = 12;
         var text = new BodyText("Text")
         {
-            Anchor = Anchor.Left, X = padding, Size = new(textWidth, height - padding), Align = Align.Middle, FontSize = 34,
+            Anchor = Anchor.Left, X = padding, Size = new(textWidth, height - 2 * padding), Align = Align.Middle, FontSize = 38,
             MinFontSize = Style.SmallSize, Color = Style.Ink,
         };
         var pictures = Array.ConvertAll(Enum.GetValues<BattleHint>(), BattleHints.PictureOf);

@@ -5,15 +5,15 @@ namespace Game.Ui;
 /// <summary>A mouse swings with its left button held, and the green cone follows it over a zombie.</summary>
 public sealed class AimDemo : ControlDemo
 {
-    const float MouseX = -82, Swing = 16, SweepDegrees = 26, HitDegrees = 14;
+    const float MouseX = -88, Swing = 14, SweepDegrees = 20, HitDegrees = 12;
 
     readonly MousePicture mouse = new(132) { IsLeftLit = true, LitColor = Style.Aim, HasOwnLayer = true };
-    readonly Cone cone = new() { Pivot = new(0.5f, 0), AnchoredPosition = new(62, -66), Size = new(104, 152), HasOwnLayer = true };
+    readonly Cone cone = new() { Pivot = new(0.5f, 0), AnchoredPosition = new(52, -70), Size = new(104, 152), HasOwnLayer = true };
     readonly IconView target = Target(64);
 
     public AimDemo() : base("Aim demo", periodSeconds: 2.6f)
     {
-        target.AnchoredPosition = new(62, 44);
+        target.AnchoredPosition = new(52, 40);
         Children.Add(mouse);
         Children.Add(cone);
         Children.Add(target);
