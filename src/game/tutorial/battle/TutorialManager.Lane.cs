@@ -1,4 +1,3 @@
-using System.Reactive.Disposables;
 using System.Reactive.Linq;
 using Game.Battle.Core;
 
@@ -17,24 +16,20 @@ public sealed partial class TutorialManager
         MoveStick.View.Active = true; // a quick player is here before its blinking has ended
     }
 
+    /// <summary>Ends with the gun, not with the press on its row: the rules refuse that to a player who has run too far.</summary>
     async Task Phase3DropBox()
     {
         var loot = hud.DropBoxLayout;
-        var isClicked = false;
-        using (new CompositeDisposable(
-            loot.ClickListener.Listen(_ => isClicked = true),
-            loot.OpenListener.Listen(_ => PointAtLoot()),
-            loot.LeftListener.Merge(loot.CloseListener).Listen(_ => CallToLoot())))
+        using (loot.OpenListener.Listen(_ => PointAtLoot()))
+        using (loot.LeftListener.Merge(loot.CloseListener).Listen(_ => CallToLoot()))
         {
             await ui.HideHint();
             if (loot.IsOpened) PointAtLoot();
-            else if (!IsTaken()) CallToLoot();
-            await Wait.Until(IsTaken);
+            else CallToLoot();
+            await Wait.Until(() => Player.GetItem(DollSlotType.Gun1) != null);
         }
         ui.ShowWeaponPickupHint(false, null);
         ui.HideHint().Forget();
-
-        bool IsTaken() => isClicked || Player.GetItem(DollSlotType.Gun1) != null;
 
         void PointAtLoot()
         {
@@ -44,7 +39,7 @@ public sealed partial class TutorialManager
 
         void CallToLoot()
         {
-            if (!isClicked) ui.ShowHint(BattleHint.TakeWeapon);
+            ui.ShowHint(BattleHint.TakeWeapon);
             ui.ShowWeaponPickupHint(false, null);
         }
     }
