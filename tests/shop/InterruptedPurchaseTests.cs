@@ -5,10 +5,9 @@ using Workbench.Match;
 
 namespace Tests.Shop;
 
-/// <summary>A killed program leaves its data folder as it is at that moment. So each copy of it is a kill, and is started anew.</summary>
 public sealed class InterruptedPurchaseTests : EngineTest
 {
-    readonly DirectoryInfo copies = Directory.CreateTempSubdirectory("killed-");
+    readonly KilledGames killed = new();
     readonly List<(string Moment, bool HasPaid)> kills = [];
     bool hasPaid;
 
@@ -21,8 +20,7 @@ public sealed class InterruptedPurchaseTests : EngineTest
 
         foreach (var (moment, wasPaid) in kills)
         {
-            GameLoop.Reset(Start);
-            DataFolder.Use(Path.Join(copies.FullName, moment));
+            killed.Restart(moment, Start);
             using var next = new Sandbox();
             next.Run(0.2);
             Assert.Equal((moment, wasPaid ? after : before), (moment, Goods()));
@@ -34,7 +32,7 @@ public sealed class InterruptedPurchaseTests : EngineTest
     public override void Dispose()
     {
         base.Dispose();
-        copies.Delete(recursive: true);
+        killed.Dispose();
     }
 
     static (long Soft, long Copies) Goods() =>
@@ -74,12 +72,7 @@ public sealed class InterruptedPurchaseTests : EngineTest
 
     void Kill(string moment)
     {
-        foreach (var file in Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Join(copies.FullName, moment, Path.GetRelativePath(DataFolder.Path, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        killed.Save(moment);
         kills.Add((moment, hasPaid));
     }
 

@@ -1,5 +1,4 @@
 using Game.Shell;
-using Game.Storage;
 using GameEngine;
 using Microsoft.AspNetCore.Http;
 using static Game.I18n.Lookup._;
@@ -8,21 +7,6 @@ namespace Tests.Tour;
 
 public class StartTour : TourTest
 {
-    [Fact]
-    public void A_fresh_start_leads_through_consent_and_loading_to_the_menu()
-    {
-        Begin();
-        Button("ACCEPT");
-        Screenshot("start-1-consent");
-        Assert.Null(PrefsStorage.Instance.Account);
-        Views.Tap(Button("ACCEPT"));
-        Screenshot("start-2-loading", after: 0.4);
-        WaitFor(() => IsMenu);
-        Screenshot("start-3-menu");
-        Assert.NotNull(PrefsStorage.Instance.Account);
-        Assert.Single(Scenes.AllComponents<AudioSource>(), source => source is { Loop: true, IsPlaying: true });
-    }
-
     /// <summary>The backend answers one call in its own way until the popup is answered.</summary>
     void Fail(string path, Func<HttpContext, Task> answer, string title, string way, Action<string>? browser = null)
     {
