@@ -2,13 +2,14 @@ using Game.Content.Town;
 using Game.Loadout;
 using Game.Menu;
 using Game.Ui;
+using static Game.Tutorial.OnboardView;
 
 namespace Game.Tutorial;
 
 /// <summary>Character creation: the mannequin with its name before the town on the left, the wardrobe on the right.</summary>
 public static class CharacterCreationView
 {
-    const float WardrobeWidth = 940, Padding = 26, TabsHeight = 120, CreateHeight = 124;
+    const float Padding = 26, TabsHeight = 120, CreateHeight = 124;
     const float NameWidth = 860, NameHeight = 124, NameButtonWidth = 230;
 
     public static CharacterCreationBehaviour Build(MenuFrame menu)
@@ -48,7 +49,7 @@ public static class CharacterCreationView
         menu.Texts.CharacterCreationTitleText = title;
         var stage = new Element("Stage")
         {
-            Anchor = OnboardView.Upright, OffsetMin = new(-960, 0), OffsetMax = new(MenuScreen.BodyWidth / 2 - WardrobeWidth, 0),
+            X = FigureX, Size = new(944, 1080),
             Children =
             {
                 // A close-up ends behind the name's panel.
@@ -63,21 +64,20 @@ public static class CharacterCreationView
         };
         var wardrobe = new Panel("Wardrobe")
         {
-            Anchor = OnboardView.Upright, OffsetMin = new(MenuScreen.BodyWidth / 2 - WardrobeWidth, Style.ScreenMargin),
-            OffsetMax = new(MenuScreen.BodyWidth / 2, -Style.ScreenMargin), Children = { Tabs(filters), list, create },
+            X = PanelX, Size = new(PanelWidth, PanelHeight), Children = { Tabs(filters), list, create },
         };
         var screen = new Element("CharacterCreation") { Anchor = Anchor.Fill, Children = { stage, wardrobe } };
         screen.WhenFirstShown(() =>
         {
             var town = new CoverImage("Town", TownPictures.SoftFocus, Style.Ground[1]);
             var rays = Sunburst.Of(Style.Highlight.Top.Fade(0.65f));
-            town.Children.Add(new Image("Rays") { Sprite = rays, AnchoredPosition = new(stage.X, 60), Size = new(1300) });
+            town.Children.Add(new Image("Rays") { Sprite = rays, AnchoredPosition = new(FigureX, 60), Size = new(1300) });
             screen.Children.Add(town);
             town.ToFirst();
         });
         return screen.Add(new CharacterCreationBehaviour
         {
-            NavigationItem = OnboardView.AddScreen(menu, screen), CellTemplate = new(CustomizationView.Cell), SpawnPoint = list,
+            NavigationItem = AddScreen(menu, screen), CellTemplate = new(CustomizationView.Cell), SpawnPoint = list,
             FilterButtons = filters, UserNameInputField = field, UserNameText = name, EditNameButton = edit, SaveNameButton = save,
             EndButton = create,
         });

@@ -4,13 +4,14 @@ using Game.Content.Town;
 using Game.Loadout;
 using Game.Menu;
 using Game.Ui;
+using static Game.Tutorial.OnboardView;
 
 namespace Game.Tutorial;
 
 /// <summary>The first-play panel: the player's figure between zombies, beside the story and the town that is still locked.</summary>
 public static class FirstPlayView
 {
-    const float Width = 940, Padding = 36, Middle = (MenuScreen.BodyWidth - Width) / 2;
+    const float Padding = 36;
 
     public static FirstPlayPanel Build(MenuFrame menu)
     {
@@ -36,11 +37,11 @@ public static class FirstPlayView
         };
         var play = new PlateButton("StartPlay", Style.Main)
         {
-            Anchor = Anchor.Bottom, Y = Padding, Size = new(Width - 2 * Padding, 124), FontSize = Style.HugeSize,
+            Anchor = Anchor.Bottom, Y = Padding, Size = new(PanelWidth - 2 * Padding, 124), FontSize = Style.HugeSize,
         };
         play.Add(new KeyClick(GameAction.Confirm));
         var close = new TenClickButton("ClosePanel") { Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -36) };
-        var scenery = new Element("Scenery") { X = -Width / 2, HasOwnLayer = true };
+        var scenery = new Element("Scenery") { X = FigureX, HasOwnLayer = true };
         var screen = new Element("FirstPlay")
         {
             Anchor = Anchor.Fill,
@@ -48,15 +49,15 @@ public static class FirstPlayView
             {
                 new Backdrop(),
                 scenery,
-                new ManikinView(menu, ManikinStates.Info) { AnchoredPosition = new(-Width / 2, -10), Size = new(860, 1000) },
-                new Panel("Story") { X = Middle, Size = new(Width, 1008), Children = { title, story, camp, play } },
+                new ManikinView(menu, ManikinStates.Info) { X = FigureX, Size = new(760, 1080) },
+                new Panel("Story") { X = PanelX, Size = new(PanelWidth, PanelHeight), Children = { title, story, camp, play } },
                 close,
             },
         };
         screen.WhenFirstShown(() =>
         {
             scenery.Children.Add(new Image("Rays") { Sprite = Sunburst.Of(Style.Gold.Fade(0.6f)), Y = 40, Size = new(1200) });
-            scenery.Children.Add(Zombie(new(-285, 30), isMirrored: true));
+            scenery.Children.Add(Zombie(new(-270, 30), isMirrored: true));
             scenery.Children.Add(Zombie(new(280, 70), isMirrored: false));
             view.Children.Add(new CoverImage("Town", TownPictures.Camp, Style.Ink));
             unlock.ParentElement!.Children.Add(new IconView("Lock", Pictures.Sign("padlock", Style.Gold), 80, Color.White)
@@ -66,7 +67,7 @@ public static class FirstPlayView
         });
         return screen.Add(new FirstPlayPanel
         {
-            NavigationItem = OnboardView.AddScreen(menu, screen), StartPlay = play, CloseButton = close, RoyaleTitle = title,
+            NavigationItem = AddScreen(menu, screen), StartPlay = play, CloseButton = close, RoyaleTitle = title,
             RoyaleDescription = story, PlayDescription = unlock, PlayButtonText = play.ShowCaption(),
         });
     }

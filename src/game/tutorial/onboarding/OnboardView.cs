@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Content.Town;
 using Game.Menu;
+using Game.Storage;
 using Game.Ui;
 
 namespace Game.Tutorial;
@@ -8,8 +9,10 @@ namespace Game.Tutorial;
 /// <summary>The screens that lead a new player to the first match, and the component that opens them in turn.</summary>
 public static class OnboardView
 {
-    /// <summary>As high as the window, with offsets that count from its middle.</summary>
-    internal static readonly Anchor Upright = new(new(0.5f, 0), new(0.5f, 1), new(0.5f, 0.5f));
+    /// <summary>Creation and the first-play panel both have a figure on the left and a panel of this size on the right.</summary>
+    internal const float PanelWidth = 940, PanelHeight = 1008;
+
+    internal const float PanelX = (MenuScreen.BodyWidth - PanelWidth) / 2, FigureX = -PanelWidth / 2 - 18;
 
     public static void AddTo(MenuFrame menu)
     {
@@ -19,7 +22,9 @@ public static class OnboardView
             PagesBehaviour = OnboardPagesView.Build(menu), CharacterCreation = CharacterCreationView.Build(menu),
             FirstPlayLayout = FirstPlayView.Build(menu), TutorialMenuV1 = tutorialMenu, TutorialMenuV2 = tutorialMenu,
         });
-        if (MetaManager.Instance.MetaPlayer.GameCount == 0) menu.PreparePictures(TownPictures.SoftFocus, TownPictures.Camp);
+        if (MetaManager.Instance.MetaPlayer.GameCount > 0) return;
+        // Ahead of the menu's other pictures, which are needed only later.
+        Sprite.PrepareInBackground([PrefsStorage.Instance.Tutorial.CharacterCreated ? TownPictures.Camp : TownPictures.SoftFocus]);
     }
 
     /// <summary>Adds a screen that only its own buttons leave. The header is hidden with it, since the purse leads to the shop.</summary>
