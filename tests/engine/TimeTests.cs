@@ -6,6 +6,19 @@ namespace Tests.Engine;
 public class TimeTests : EngineTest
 {
     [Fact]
+    public void Time_goes_on_without_a_jump_however_often_it_changes_hands()
+    {
+        for (var hours = 1; hours <= 3; hours++)
+        {
+            GameLoop.Step(3600);
+            Clock.ContinueLive();
+            Assert.Equal(hours, Clock.RealSeconds / 3600, 0.1);
+            Assert.Equal(hours, (Clock.UtcNow - Start).TotalHours, 0.1);
+            Clock.ContinueByHand();
+        }
+    }
+
+    [Fact]
     public void A_repeating_timer_keeps_its_rate_in_long_frames()
     {
         var count = 0;

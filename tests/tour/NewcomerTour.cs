@@ -90,8 +90,9 @@ public class NewcomerTour : TourTest
         ScriptedPupil.Join().ReadingSeconds = 1.5;
         (string Name, Func<bool> HasCome)[] lessons =
         [
-            ("greeting", () => overlay.CurrentHint == BattleHint.Greeting),
+            ("mission", () => overlay.MainMission.IsShown),
             ("hands", () => overlay.HoldDeviceTutorial.IsShown),
+            ("greeting", () => overlay.CurrentHint == BattleHint.Greeting),
             ("move", () => overlay.PositionTutorial.Active),
             ("weapon", () => overlay.WeaponPickupHint.Active),
             ("aim", () => overlay.CurrentHint == BattleHint.Aim),
@@ -121,7 +122,7 @@ public class NewcomerTour : TourTest
         PlayFirstMinutes(Land("drop-zone"));
         // The rest of the match is cut short: the next hit is the last.
         var record = Me.Player!;
-        using (Timers.Every(TimeSpan.Zero, () => record.SetHealth(Math.Min(record.Health, (short)1))))
+        using (Timers.Every(TimeSpan.Zero, () => record.Health = Math.Min(record.Health, (short)1)))
             PlayUntil(() => Me.IsKilled || HiveMemory.World.Players!.Count(other => !other.IsDead()) == 1, 600);
         ContinueLive();
         WaitFor(() => result != null);
@@ -146,9 +147,10 @@ public class NewcomerTour : TourTest
         string[] steps = ["chest", "chest-slot", "unlock", "armory", "card", "craft", "upgrade", "select", "slot", "back", "play"];
         foreach (var name in steps)
         {
-            WaitFor(() => tutorial.HintBehaviour.Dimming.ActiveInTree, name);
+            WaitFor(() => tutorial.HintBehaviour.IsDimming, name);
             var step = tutorial.Step!;
             Look($"menu-{name}");
+            WaitFor(() => tutorial.HintBehaviour.IsDimming, name); // a busy overlay may have come meanwhile
             Click(step.Hint.Position * Interface.PixelsPerUnit);
             Assert.NotSame(step, tutorial.Step);
             if (name == "unlock") OpenChest();

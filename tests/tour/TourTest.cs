@@ -50,7 +50,7 @@ public abstract class TourTest : WindowTest
         var end = Clock.RealSeconds + Patience;
         while (!condition())
         {
-            Assert.True(Clock.RealSeconds < end, "It does not come: " + what);
+            if (Clock.RealSeconds > end) Assert.Fail($"It does not come: {what}. The window shows: {string.Join(" | ", Views.Texts)}");
             GameLoop.Step();
         }
     }

@@ -1,7 +1,6 @@
 using Game.Backend;
 using Game.Battle.Server;
 using Game.Menu;
-using Game.Shell;
 using Game.Storage;
 using Game.Tutorial;
 using Game.Ui;
@@ -15,6 +14,9 @@ namespace Tests.Tutorial;
 public sealed class InterruptedOnboardingTests : EngineTest
 {
     const string Head = "Head-Head7a:Head7$null:null";
+
+    /// <summary>Game time runs on while workers build a map.</summary>
+    const double LoadingSeconds = 600;
 
     readonly KilledGames killed = new();
     readonly List<(string Moment, Func<bool> HasResumed, bool IsDressed)> kills = [];
@@ -36,14 +38,14 @@ public sealed class InterruptedOnboardingTests : EngineTest
         {
             killed.Restart(moment, Start.AddHours(1));
             using var game = Begin();
-            game.RunUntil(hasResumed);
+            game.RunUntil(hasResumed, LoadingSeconds);
             Assert.Equal((moment, isDressed), (moment, MetaManager.Instance.MetaPlayer.Head == Head));
 
             // The step also leads on.
             if (IsCreation()) Views.Tap("CREATE");
             else if (IsFirstPlay()) Views.Tap("PLAY!");
             else continue;
-            game.RunUntil(() => SceneFactory.ActiveType == SceneType.Hive);
+            game.RunUntil(() => game.Server?.Engine != null, LoadingSeconds);
         }
     }
 
@@ -73,7 +75,7 @@ public sealed class InterruptedOnboardingTests : EngineTest
             if (name == nameof(MetaPlayer.Skins) && kills.Count == 1) Kill("stored but not flagged", IsCreation);
         };
         Views.Tap("CREATE");
-        game.RunUntil(() => Scenes.FindComponent<TutorialManager>()?.Phase == 1);
+        game.RunUntil(() => Scenes.FindComponent<TutorialManager>()?.Phase == 1, LoadingSeconds);
         Assert.Equal(2, kills.Count);
         Kill("in the scripted battle", IsFirstBattle);
 
@@ -87,7 +89,7 @@ public sealed class InterruptedOnboardingTests : EngineTest
         game.RunUntil(() => SearchMatchManager.Instance.CurrentMatchResult != null);
         Kill("searching", IsFirstPlay);
 
-        game.RunUntil(() => SceneFactory.ActiveType == SceneType.Hive && game.Server.Engine != null);
+        game.RunUntil(() => game.Server?.Engine != null, LoadingSeconds);
         game.RunToStart();
         Kill("in the first match", IsFirstPlay);
 

@@ -66,7 +66,8 @@ public static class Clock
     {
         if (live) return;
         FollowMachine();
-        (realOffset, utcOffset) = (handReal - RealSeconds, handUtc - UtcNow);
+        realOffset += handReal - RealSeconds;
+        utcOffset += handUtc - UtcNow;
         lastReal = handReal;
     }
 
