@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Loadout;
 using Game.Storage;
 using Game.Tutorial;
@@ -87,6 +88,32 @@ public class CharacterCreationTests : MenuTest
         Tap("CREATE");
         Assert.Equal(ActorSkin.DefaultBackpack, Stored.Backpack);
         Assert.Equal([Stored.Head, Stored.Body, Stored.Legs, Stored.Backpack], Stored.Skins!.Select(skin => skin.RawName));
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3)]
+    public void Random_input_never_leaves_the_screen_and_what_it_chose_can_be_created(int seed)
+    {
+        Begin();
+        var random = new Random(seed);
+        KeyCode[] keys = [KeyCode.Escape, KeyCode.Enter, KeyCode.Backspace];
+        using (Sandbox.Fail("/player"))
+        {
+            for (var i = 0; i < 300; i++)
+            {
+                if (random.Next(4) == 0) Views.Keys.Tap(keys[random.Next(keys.Length)]);
+                else if (random.Next(10) == 0 && Creation.EditNameButton.Active) Views.Tap(Creation.EditNameButton);
+                else Views.Pointer.Tap(new Vector2(random.Next(Screen.Width), random.Next(Screen.Height)));
+                Views.Keys.Type(random.GetString("a <>й", random.Next(3)));
+                Assert.Same(Creation.NavigationItem, Menu.CurrentItem);
+            }
+            Settle();
+        }
+        Errors.RemoveAll(error => error.Contains("500 Internal Server Error"));
+
+        var chosen = (Player.Head, Player.Body, Player.Legs, Player.Backpack);
+        Tap("CREATE");
+        Assert.Equal((true, chosen), (IsCreated, (Stored.Head, Stored.Body, Stored.Legs, Stored.Backpack)));
     }
 
     /// <summary>Without the battle that would follow.</summary>

@@ -108,7 +108,7 @@ public sealed class ManikinStage : Component
         Object.LocalPosition = view == null ? placeInScenery ?? studio : studio;
         set.Active = view != null || placeInScenery != null;
         pedestal.Active = camera.Object.Active = view != null;
-        board.Active = view?.State is null or ManikinStates.Customize;
+        board.Active = view?.HasSprayBoard != false;
         (rotator.TargetCamera, rotator.TargetView) = (view == null ? null : camera, view);
     }
 }

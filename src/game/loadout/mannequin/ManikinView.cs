@@ -11,11 +11,14 @@ public sealed class ManikinView : CameraView
     public ManikinView(MenuFrame menu, ManikinStates state, bool isRotate = true) : base("Manikin")
     {
         (stage, State, TakesTouches) = (menu.Find<ManikinStage>(), state, isRotate);
+        HasSprayBoard = state == ManikinStates.Customize;
         Add(new Attachment(this));
         Add(stage.Flags(state, isRotate));
     }
 
     public ManikinStates State { get; }
+
+    public bool HasSprayBoard { get; init; }
 
     sealed class Attachment(ManikinView view) : Component
     {

@@ -53,7 +53,10 @@ public static class CharacterCreationView
             Children =
             {
                 // A close-up ends behind the name's panel.
-                new ManikinView(menu, ManikinStates.Customize) { Anchor = Anchor.Fill, OffsetMin = new(0, 110), OffsetMax = new(0, -100) },
+                new ManikinView(menu, ManikinStates.Customize)
+                {
+                    Anchor = Anchor.Fill, OffsetMin = new(0, 110), OffsetMax = new(0, -100), HasSprayBoard = false,
+                },
                 title,
                 new Panel("NamePanel")
                 {

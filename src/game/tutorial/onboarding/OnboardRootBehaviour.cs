@@ -22,6 +22,9 @@ public sealed class OnboardRootBehaviour : Component
     public required TutorialMenuBehaviour TutorialMenuV1 { get; init; }
     public required TutorialMenuBehaviour TutorialMenuV2 { get; init; }
 
+    /// <summary>Covers the menu until it is known what comes first, so that the town does not flash up before another screen.</summary>
+    public required Element Curtain { get; init; }
+
     public static bool IsOnboardPromotionEnable =>
         Player.GameCount == 0 && !Prefs.Promotions.OnboardShowed && Prefs.Tutorial.GameTutorialShowed && Remote.OnboardAfterTutorial;
 
@@ -36,6 +39,7 @@ public sealed class OnboardRootBehaviour : Component
     async Task StartOnbroard()
     {
         await Wait.NextFrame(); // by then the navigation has opened the first view
+        Curtain.Active = false;
         await CheckOnboardPromotion();
         await CheckCharacterCreation();
         CheckGameplayTutorial();
