@@ -11,7 +11,8 @@ namespace Game.Content.Maps.Siberia;
 /// <summary>A village of carved log houses that lost its name for a number when something came down in its street.</summary>
 static class Village51
 {
-    static readonly Color hay = Color.Rgb(0xCBA64F), alloy = Color.Rgb(0xA9B6C2), alienLight = Color.Rgb(0x6FF0C8);
+    static readonly Color hay = Color.Rgb(0xCBA64F), alloy = Color.Rgb(0x7C78AE), alienLight = Color.Rgb(0x6FF0C8);
+    static readonly RoadStyle furrow = new(Color.Rgb(0x6E5644)) { Raggedness = 0.4f };
     static readonly Pattern wideBoards = Pattern.Boards with { Width = 0.7f };
 
     static readonly Piece haystack = new Piece(BuildHaystack) { Scales = (0.95f, 1.15f) }.Round(2.5f, 2.2f);
@@ -20,6 +21,7 @@ static class Village51
     static readonly Piece[] houses = [Izba(OldTimber, Color.Rgb(0x4F9BD9), 0x4C8360), Izba(Timber.Shade(0.85f), Cream, 0x9A4B38)];
     static readonly Piece well = new Piece((b, c, dice) => b.Well(c, dice)).Round(1.8f, 0.9f);
     static readonly Piece washing = new((b, c, dice) => b.ClothesLine(c, dice));
+    static readonly Piece alienTrail = new(BuildAlienTrail) { Variants = 1 };
     static readonly Piece hen = new((b, _, dice) => b.Hen(dice));
 
     static readonly Piece saucer = new Piece(BuildSaucer) { Variants = 1 }.Round(4.4f, 1.8f)
@@ -35,7 +37,9 @@ static class Village51
     {
         site.Road(Footpath, 2, (0, 0.6f), (0.5f, 10), (-3, 22));
         site.Road(Footpath, 2, (-4, -5.6f), (-3, -12), (2, -22));
-        site.Pave(Region.Blot(5.5f, -1.5f, 5, 4), new(0x7E7470));
+        site.Road(furrow, 2.6f, (13, -10), (9.5f, -5.6f), (5.5f, -1.5f));
+        site.Pave(Region.Blot(5.5f, -1.5f, 5, 4), new(furrow.Color));
+        site.Pave(Region.Blot(5.3f, -1.7f, 3.8f, 3.1f), new(0x3E3A40));
         site.KeepClear(Region.Box(0, 0, 24, 16));
         site.Put(houses[0], -6.5f, 8);
         site.Put(houses[1], 7, 9, 6);
@@ -45,6 +49,7 @@ static class Village51
         site.Put(Cabin, 10, -16, -6);
         site.Put(chapel, -10, 22);
         site.Put(saucer, 5.5f, -1.2f);
+        site.Put(alienTrail, 2.2f, -2.6f);
         site.Put(Sign("VILLAGE 51", Coal, Cream), -5.5f, 1.2f);
         site.Put(well, -11, -5.8f);
         site.Put(haystack, -6.5f, -7);
@@ -54,12 +59,12 @@ static class Village51
         site.Put(ArmyTruck, 16, -6.5f, 60);
         site.Put(washing, 8, 17);
         site.Put(RoadBlock, 10.5f, 1, 60);
-        site.Put(RoadBlock, 6, -6, 0);
+        site.Put(RoadBlock, 4, -6.6f, 10);
         site.Dot(haystack, (-21, -10), (-23, -15), (14, 20), (3, 21));
         site.Dot(Rowan, (-13, 1.5f), (13, 5), (-6, -12));
         site.Dot(hen, (-3, 3), (-7, -4));
-        site.Fence(Palings, (-2, 3), (-2, 14), (-8, 14));
-        site.Fence(Palings, (2.6f, 4), (2.6f, 14.5f), (5, 14.5f));
+        site.Fence(Palings, (-2, 6), (-2, 14), (-6, 14));
+        site.Fence(Palings, (2.6f, 6.5f), (2.6f, 14.5f), (5, 14.5f));
         site.Fence(Palings, (-24, 0), (-21, 0.3f));
         site.Fence(Palings, (-18, -8.5f), (-12, -8.5f));
         site.Fence(Palings, (4, -20), (4, -10), (8, -10));
@@ -92,7 +97,7 @@ static class Village51
     static void BuildHaystack(MeshBuilder b, Palette colors, Random dice) => b
         .Stain(default, 1.8f, 1.7f, Sawn)
         .Blob(new(0, 0.7f, 0), new(1.35f, 1.7f, 1.35f), hay, dice.Next(), 0.06f, 5, 9, 0.08f)
-        .Cone(new(0, 1.95f, 0), 0.95f, 0.2f, 0.55f, 8, Snow)
+        .Cone(new(0, 1.95f, 0), 1.1f, 0.3f, 0.6f, 8, Snow)
         .Rod(new(0, 2, 0), new(0.1f, 3.2f, 0), 0.06f, OldTimber, 4);
 
     static void BuildSaucer(MeshBuilder b, Palette colors, Random dice) => b
@@ -102,6 +107,20 @@ static class Village51
             .Cone(default, 2.6f, 1.2f, 0.55f, 14, alloy)
             .Hoop(new(0, 0.55f, 0), 1.2f, 0.14f, 14, Iron)
             .Glowing(0.4f, _ => b.Blob(new(0, 0.55f, 0), new(1.1f, 0.9f, 1.1f), Teal, 0, 0, 6, 10)), -12, 12);
+
+    /// <summary>Three-toed prints that lead from a leak along the street.</summary>
+    static void BuildAlienTrail(MeshBuilder b, Palette colors, Random dice) => b.Glowing(0.5f, _ =>
+    {
+        var slime = alienLight.Shade(0.65f);
+        b.Stain(default, 1.3f, 0.9f, slime);
+        for (var step = 0; step < 8; step++)
+        {
+            var heading = step * 7 - 90;
+            var at = new Vector3(-1.9f - step * 0.85f, Modelling.FloorHeight, step * step * 0.05f + step % 2 * 0.5f - 0.4f);
+            for (var toe = -1; toe <= 1; toe++)
+                b.Within(at, heading + toe * 42, _ => b.Triangle(default, new(-0.11f, 0, 0.55f), new(0.11f, 0, 0.55f), slime));
+        }
+    });
 
     static void BuildSaucerLights(MeshBuilder b) => b.Glowing(1, _ =>
     {

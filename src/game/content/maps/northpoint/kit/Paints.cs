@@ -13,6 +13,7 @@ static class Paints
 
     public static readonly Surface Soil = new(0x94744A), Mud = new(0x70583A), Gravel = new(0x8A7A5C), Sawdust = new(0xB8935A);
     public static readonly Surface Tarmac = new(0x64676E), Cinders = new(0x5C5650), Apron = new(0x87867F, Pattern.Slabs);
+    public static readonly Surface HazardStripes = new(Yellow.Shade(0.85f), Pattern.Furrows with { Alternation = 0.72f });
     public static readonly Surface Flagstones = new(0x9A9078, Pattern.Tiles);
 
     /// <summary>Without joints: they are a second layer to draw, and whole views are cobbled.</summary>

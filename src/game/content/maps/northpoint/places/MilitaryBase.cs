@@ -17,8 +17,15 @@ static class MilitaryBase
     static readonly Surface camouflage =
         new(Olive, Pattern.Panels with { Width = 1.3f, Height = 0.9f, Joint = 0, Stagger = 0.4f, Variation = 0.24f });
 
+    static readonly Surface drillGround = new(0x7D7048), duckboards = new(0x7A5A38, Pattern.Boards);
+    static readonly RoadStyle tankTracks = new(drillGround.Color.Shade(0.92f)) { Stripes = [new(0.4f, 0.6f, Mud.Color.Shade(0.75f))] };
+
     static readonly Piece tank = new Piece(BuildTank) { Variants = 1 }.Box(3.1f, 2, 5);
-    static readonly Piece helicopter = new Piece(BuildHelicopter) { Variants = 1 }.Box(2, 2.3f, 4.2f).Box(0.5f, 1.8f, 3.6f, z: 3.9f);
+    static readonly Piece helicopter = new Piece(BuildHelicopter) { Variants = 1 }.Box(2, 2.3f, 4.2f).Box(0.5f, 1.8f, 3.6f, z: 3.9f)
+        .Moving(BuildRotor, seconds => (new(0, 2.85f, 0.2f), Directions.Yaw(35 + seconds * 25)));
+
+    static readonly Piece launcher = new Piece(BuildLauncher) { Variants = 1 }.Box(2, 1.8f, 2.4f);
+    static readonly Piece crater = new Piece(BuildCrater).Alive(Ambience.Smoke(default, 0.7f));
     static readonly Piece ammunition = new Piece(BuildAmmunition) { Variants = 3 }.Box(1.9f, 1.7f, 1.3f);
     static readonly Piece machineGun = new(BuildMachineGun);
     static readonly Piece watchtower = new Piece(BuildWatchtower).Box(2.4f, 4, 2.4f);
@@ -58,9 +65,12 @@ static class MilitaryBase
     public static void LayOut(Site camp)
     {
         camp.Tint(Region.Box(0, 0, 54, 48), Rgb(0x94935A));
-        camp.Pave(Region.Box(0, -1.5f, 34, 17), Apron);
-        camp.Pave(Region.Box(0, -16, 7, 13), Apron);
-        camp.Pave(Region.Box(0, -1.5f, 51, 5), Tarmac);
+        camp.Pave(Region.Blot(0, -1.5f, 21, 9.5f), drillGround);
+        camp.Pave(Region.Box(0, -15.5f, 7, 14), Apron);
+        camp.Pave(Region.Box(10.5f, 5, 9, 6), Apron);
+        camp.Pave(Region.Box(-11.5f, 5.6f, 15, 1.6f), duckboards);
+        foreach (var side in Sides) camp.Pave(Region.Box(side * 20, -1.5f, 11, 5), Tarmac);
+        camp.Road(tankTracks, 3.1f, (0, -8.5f), (-0.8f, -4.4f), (-3, -1.7f), (-7, 1.1f));
         LayOutHelipad(camp.At(5.5f, 0));
 
         var wall = Fences.Wall(new(Concrete, Pattern.Panels with { Width = 1.5f, Height = 2.2f }), 2, Concrete.Shade(0.8f));
@@ -79,8 +89,10 @@ static class MilitaryBase
         camp.Put(hangar, 10.5f, 13.5f);
         camp.Put(headquarters, -15.5f, -15.5f);
         camp.Put(tank, -6, 0.4f, 305);
+        camp.Put(launcher, -12.4f, 0.6f, 60);
+        camp.Put(crater, 8.4f, -7.6f);
         camp.Put(Vehicles.ArmyTruck, 20.5f, -9.5f, 8);
-        camp.Put(Vehicles.ArmyTruck, -18, -1, 80);
+        camp.Put(Vehicles.ArmyTruck, -19.5f, -1, 80);
         camp.Put(tent, 11, -16);
         camp.Put(tent, 16.5f, -17);
         camp.Put(radar, 21.5f, 7);
@@ -88,21 +100,24 @@ static class MilitaryBase
         camp.Put(ammunition, -10.6f, 4.2f, 10);
         camp.Put(ammunition, 12.6f, -6, -20);
         camp.Put(DrumStack, 13.6f, 4.4f);
+        camp.Pave(Region.Oval(-6, -4.9f, 2.9f, 1.5f), duckboards);
         camp.Fence(Sandbags, (-9, -4.4f), (-7, -6.2f), (-3, -6.2f));
-        camp.Fence(Sandbags, (3, -7.4f), (7, -7.4f));
+        camp.Fence(Sandbags, (2.8f, -7), (6, -7));
         camp.Put(machineGun, -6.2f, -4.6f, 20);
-        camp.Dot(Hedgehog, (-11, -3.4f), (-1, -6.6f), (10.2f, -4.6f));
+        camp.Dot(Hedgehog, (-11, -3.4f), (-10, -7.4f), (11.8f, -3.4f));
         camp.Dot(OilDrum, (-3.2f, 4.6f), (11.8f, 5.4f));
         camp.Dot(Bush, (-22.5f, -7.5f), (-0.5f, 17));
         camp.KeepClear(Region.Box(0, 0, 52, 46));
-        camp.Strew(Region.Box(0, -2, 36, 20), 5.5f, [Crack, Stain, Crack], onPaving: true);
+        camp.Strew(Region.Box(-9, -2, 18, 14), 3.2f, [Grass, Pebbles, Chips], onPaving: true);
     }
 
     static void LayOutHelipad(Site pad)
     {
-        pad.Pave(Region.Circle(0, 0, 5.3f), new(Yellow.Shade(0.85f)));
-        pad.Pave(Region.Circle(0, 0, 4.95f), Tarmac);
-        foreach (var side in Sides) pad.Paint(Cream, 0.5f, (side * 1.2f, -4), (side * 1.2f, -0.8f));
+        pad.At(0, 0, 45).Pave(Region.Box(0, 0, 10.6f, 10.6f, -45), HazardStripes); // turned, so that all four edges are striped
+        pad.Pave(Region.Box(0, 0, 9.8f, 9.8f), Apron);
+        pad.Pave(Region.Circle(0, 0, 4.7f), new(Cream.Shade(0.85f)));
+        pad.Pave(Region.Circle(0, 0, 4.4f), new(0x74463C));
+        foreach (var side in Sides) pad.Paint(Cream, 0.5f, (side * 1.2f, -3.6f), (side * 1.2f, -1.2f));
         pad.Paint(Cream, 0.5f, (-1.2f, -2.4f), (1.2f, -2.4f));
         pad.Put(helicopter, -0.4f, 1.6f, 68);
     }
@@ -146,10 +161,35 @@ static class MilitaryBase
             foreach (var end in Sides) b.Beam(new(side * 1.05f, 0.08f, end), new(side * 0.6f, 0.7f, end), 0.09f, Iron);
         }
         b.Cone(new(0, 2.5f, 0.2f), 0.14f, 0.2f, 0.4f, 6, Iron);
+    }
+
+    static void BuildRotor(MeshBuilder b)
+    {
         for (var blade = 0; blade < 4; blade++)
-            b.Within(new(0, 2.85f, 0.2f), blade * 90 + 35, _ => b
+            b.Within(default, blade * 90, _ => b
                 .Box(new(0, 0, 1.9f), new(0.3f, 0.05f, 3.8f), Iron)
                 .Box(new(0, 0, 3.9f), new(0.3f, 0.05f, 0.3f), Yellow), pitch: 3);
+    }
+
+    static void BuildLauncher(MeshBuilder b, Palette colors, Random dice)
+    {
+        b.CladBox(new(0, 0.35f, 0), new(1.7f, 0.6f, 2.4f), camouflage, dice, camouflage);
+        b.Stand(new(0, 0.95f, 0), new(1.3f, 0.6f, 1), Iron, 0.7f);
+        Vehicles.Axles(b, 1.8f, 0.4f, Olive, -0.7f, 0.7f);
+        foreach (var side in Sides)
+            b.Within(new(side * 0.5f, 1.7f, 0), 0, _ => b
+                .Rod(new(0, 0, 1.4f), new(0, 0, -1.1f), 0.26f, Cream, 7)
+                .Rod(new(0, 0, -1.1f), new(0, 0, -1.9f), 0.26f, Red, 7, 0.02f)
+                .Box(new(0, 0, 1.15f), new(0.95f, 0.06f, 0.5f), Red)
+                .Box(new(0, 0, 1.15f), new(0.06f, 0.95f, 0.5f), Red), pitch: 22);
+    }
+
+    static void BuildCrater(MeshBuilder b, Palette colors, Random dice)
+    {
+        Splash(b, dice, 1.7f, Mud.Color.Shade(0.8f), FloorHeight);
+        Splash(b, dice, 1, Rubber, FloorHeight + 0.002f);
+        for (var i = 0; i < 7; i++)
+            b.Blob(Directions.OnGround(i * 51) * dice.Between(1.1f, 1.5f), new(0.4f, 0.22f, 0.34f), Mud.Color, i, 0.2f, 3, 5);
     }
 
     static void BuildAmmunition(MeshBuilder b, Palette colors, Random dice)

@@ -9,12 +9,18 @@ namespace Game.Content.Maps.NorthPoint;
 /// <summary>A row of open garages and a smithy, with the work of the last day still in the yard.</summary>
 static class Workshops
 {
+    static readonly Color[] bayColors = [Red, Teal, Orange];
+
     static readonly Piece lift = new Piece(BuildLift) { Variants = 1 }.Box(2.9f, 2.6f, 2.2f);
     static readonly Piece hoist = new Piece(BuildHoist).Box(1, 1.7f, 0.9f).Round(0.3f, 2.6f, -1.5f).Round(0.3f, 2.6f, 1.5f);
     static readonly Piece anvil = new Piece(BuildAnvil).Round(0.9f, 0.9f);
     static readonly Piece forge = new Piece(BuildForge).Box(1.6f, 2, 1.4f).Alive(Ambience.Fire(new(0, 0.95f, -0.2f), 0.6f));
     static readonly Piece gasBottles = new Piece(BuildGasBottles).Box(1.2f, 1.6f, 0.5f);
     static readonly Piece pipes = new Piece(BuildPipes).Box(1.4f, 0.8f, 4);
+    static readonly Piece paintTins = new(BuildPaintTins) { Variants = 1 };
+    static readonly Piece floorCog = new((b, _, _) => Cog(b, 1.2f, Cream.Shade(0.85f)));
+    static readonly Piece grindstone = new Piece(BuildGrindstoneFrame).Box(1.4f, 0.9f, 0.8f)
+        .Alive(Ambience.Spinning(BuildGrindstone, new(0, 0.6f, 0), Vector3.UnitZ, 120));
 
     static readonly Piece garages = new Building(15, 8, new(0xC9A25E, Pattern.Bricks with { JointShade = 0.85f }), TinSheets)
     {
@@ -37,7 +43,17 @@ static class Workshops
     public static void LayOut(Site yard)
     {
         yard.Pave(Region.Polygon((-17, -6.6f), (-15, 6), (9, 6), (17, 1), (17, -6.6f)), Gravel);
+        yard.Pave(Region.Blot(9.6f, 1, 4, 3.2f), Cinders);
         yard.Pave(Region.Box(-2, 1, 16, 8), Apron);
+        for (var i = 0; i < bayColors.Length; i++)
+        {
+            yard.Pave(Region.Box(i * 5 - 7, 1.2f, 4.6f, 7.2f), new(Cream.Shade(0.8f)));
+            yard.Pave(Region.Box(i * 5 - 7, 1.2f, 4.3f, 6.9f), new(Color.Lerp(bayColors[i], Iron, 0.55f), Pattern.Tiles));
+        }
+        yard.Pave(Region.Box(-2, -2.8f, 16, 0.45f), HazardStripes);
+        yard.Put(floorCog, -2, 1.6f);
+        yard.Put(paintTins, -6, -5);
+        yard.Put(grindstone, 10.2f, -1.4f, -15);
         yard.Put(garages, -2, 8.8f);
         yard.Put(smithy, 12.5f, 5, 25);
         yard.Put(lift, -6.4f, -0.6f, 75);
@@ -63,11 +79,10 @@ static class Workshops
 
     static void BuildSigns(MeshBuilder b, Palette colors, Random dice)
     {
-        Color[] shutters = [Red, Teal, Orange];
         for (var i = 0; i < 3; i++)
         {
-            b.Rod(new(i * 5 - 6.7f, 2.6f, -4.35f), new(i * 5 - 3.3f, 2.6f, -4.35f), 0.26f, shutters[i], 8);
-            b.Within(new(i * 5 - 4.3f, 3.6f, -4.25f), 0, _ => Cog(b, 0.62f, shutters[i]), pitch: -90);
+            b.Rod(new(i * 5 - 6.7f, 2.6f, -4.35f), new(i * 5 - 3.3f, 2.6f, -4.35f), 0.26f, bayColors[i], 8);
+            b.Within(new(i * 5 - 4.3f, 3.6f, -4.25f), 0, _ => Cog(b, 0.62f, bayColors[i]), pitch: -90);
         }
     }
 
@@ -96,6 +111,27 @@ static class Workshops
         .Stand(new(0, 0.45f, 0), new(0.4f, 0.25f, 0.28f), Iron, 0.6f)
         .Stand(new(0, 0.68f, 0), new(0.7f, 0.2f, 0.3f), Iron, cap: Steel)
         .Rod(new(0.35f, 0.78f, 0), new(0.75f, 0.82f, 0), 0.12f, Iron, 5, 0.01f);
+
+    static void BuildGrindstoneFrame(MeshBuilder b, Palette colors, Random dice)
+    {
+        foreach (var side in Sides) b.Stand(new(0, 0, side * 0.3f), new(1.4f, 0.6f, 0.16f), colors.Wood, 0.5f);
+    }
+
+    static void BuildGrindstone(MeshBuilder b) =>
+        b.Rod(new(0, 0, -0.14f), new(0, 0, 0.14f), 0.55f, Khaki, 9).Box(new(0.15f, 0, -0.42f), new(0.5f, 0.1f, 0.08f), Red);
+
+    static void BuildPaintTins(MeshBuilder b, Palette colors, Random dice)
+    {
+        for (var i = 0; i < bayColors.Length; i++)
+        {
+            var paint = bayColors[i];
+            b.Within(new(i * 1.1f - 1.1f, FloorHeight + i * 0.002f, i % 2 * -0.6f), 0, _ =>
+            {
+                Splash(b, dice, 0.85f, paint.Shade(0.85f));
+                b.Cone(new(0.2f, 0, 0.4f), 0.24f, 0.26f, 0.38f, 7, Steel, paint);
+            });
+        }
+    }
 
     static void BuildForge(MeshBuilder b, Palette colors, Random dice) => b
         .CladBox(default, new(1.6f, 0.85f, 1.4f), Brickwork, dice, Cinders)
