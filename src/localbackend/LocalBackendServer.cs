@@ -49,6 +49,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>Lets a test or a gallery page look up the computer-run players.</summary>
     internal PeopleDirectory People { get; private init; } = null!;
 
+    /// <summary>Lets a test change the rules, for instance to shorten the matches.</summary>
+    internal GameDefinitions Definitions { get; private init; } = null!;
+
     /// <summary>Lets a test answer a request itself. It returns true when it has.</summary>
     internal Func<HttpContext, Task<bool>>? Interceptor { get; set; }
 
@@ -80,7 +83,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             builder.Services.AddSingleton<IHostLifetime, EndsWithTheProgram>();
             builder.Logging.ClearProviders();
             var web = builder.Build();
-            var server = new LocalBackendServer(web, store, token, social) { People = people };
+            var server = new LocalBackendServer(web, store, token, social) { People = people, Definitions = definitions };
 
             web.Use(server.Guard);
             web.UseRouting();

@@ -30,7 +30,7 @@ public abstract class MenuPage : GalleryPage
     /// <summary>Loads the menu and lets its requests finish.</summary>
     public override void Prepare()
     {
-        Sandbox = new(IsNewcomer);
+        Sandbox = CreateSandbox();
         Sandbox.EditPlayer(saved =>
         {
             if (!IsNewcomer) SamplePlayer.Seasoned(saved, Level);
@@ -45,6 +45,9 @@ public abstract class MenuPage : GalleryPage
     }
 
     public sealed override void Open(Scene scene) => Show();
+
+    /// <summary>A page that goes on into a battle needs a <see cref="HostedMatch"/>.</summary>
+    protected virtual Sandbox CreateSandbox() => new(IsNewcomer);
 
     /// <summary>Changes the stored player, who has played 41 matches and has some money.</summary>
     private protected virtual void Arrange(SavedPlayer saved) { }
