@@ -308,16 +308,6 @@ public class PurchaseTests : MenuTest
         return answers;
     }
 
-    /// <summary>The backend serves the requests below a path, but its replies never arrive.</summary>
-    sealed class LosingTransport(IWebTransport transport, string path) : IWebTransport
-    {
-        public async Task Send(WebRequest request)
-        {
-            await transport.Send(request);
-            if (request.Url.Contains(path)) (request.Status, request.IsNetworkError, request.Reply) = (0, true, []);
-        }
-    }
-
     sealed class RepeatingTransport(IWebTransport transport) : IWebTransport
     {
         public async Task Send(WebRequest request)

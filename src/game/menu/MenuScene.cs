@@ -14,6 +14,7 @@ public static class MenuScene
     static readonly Action<MenuFrame>[] features =
     [
         // shell
+        LostReplyBehaviour.AddTo,
         HeaderView.AddTo,
         HomeView.AddTo,
         HubTownView.AddTo,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Backend;
 using Game.Content.Town;
 using Game.Menu;
 using Game.Shop;
@@ -52,6 +53,23 @@ public sealed class HubTownTests : MenuTest
 
         Click("Mine");
         Assert.Equal(hard + 2, Player.Hard);
+    }
+
+    [Fact]
+    public void A_collection_whose_reply_is_lost_shows_once_the_backend_answers_again()
+    {
+        Open(new TownPage());
+        var hard = Player.Hard;
+        Executor.Transport = new LosingTransport(Executor.Transport, "builds/collect");
+        using (Sandbox.Fail("/player"))
+        {
+            Click("Mine");
+            Settle(5);
+        }
+        Assert.Equal(hard, Player.Hard);
+
+        Settle(3);
+        Assert.Equal((hard + 2, 0), (Player.Hard, HubTownBehaviour.GetBuild(Currency.Hard)!.Count));
     }
 
     [Fact]

@@ -20,9 +20,14 @@ public static partial class Executor
     static readonly TimeSpan LoopDelay = TimeSpan.FromMilliseconds(250);
     static readonly HttpTransport web = new();
 
-    static Executor() => GameLoop.ResetParts += () => Transport = web;
+    static Subject<HttpException> networkErrors = new();
+
+    static Executor() => GameLoop.ResetParts += () => (Transport, networkErrors) = (web, new());
 
     public static IWebTransport Transport { get; set; } = web;
+
+    /// <summary>The failures of all requests that got no reply. The backend may have carried those out all the same.</summary>
+    public static IObservable<HttpException> NetworkErrors => networkErrors;
 
     public static IObservable<ResultWrapper> Execute(BaseHttpRequest request, IProgress<float>? progress = null) =>
         ExecuteRawImpl(request, progress);
@@ -92,6 +97,7 @@ public static partial class Executor
             HeaderText = web.ReplyText,
         };
         if (IsTraced) Log.Debug("Net-Error[{Code}]: {Url} {Text:l}", error.Code, web.Url, Veil(error.Text));
+        if (error.IsNetworkError) networkErrors.OnNext(error);
         result.OnError(error);
     }
 

@@ -35,6 +35,9 @@ public sealed partial class MetaManager
     public Task<Meta.AuthResult?> InitializeAsync(Account? account, bool errorWithPopup) =>
         Initialize(account, errorWithPopup, byPause: false).FirstAsync().ToTask();
 
+    /// <summary>Loads the player again in the middle of a visit: an outfit or a loadout that is being edited stays as it is.</summary>
+    public async Task ReloadAsync() => RefreshPlayer(await Executor.ExecuteAsync<Meta.AuthResult>(new GetPlayerRequest()), byPause: true);
+
     public void RefreshPlayer(Meta.AuthResult? reply, bool byPause)
     {
         if (reply?.Player is not { } player) return;

@@ -45,9 +45,9 @@ public sealed class HubTownBehaviour : Component
             {
                 if (updatePlayerImmediately) MetaManager.Instance.MetaPlayer?.UpdateCurrencies(player);
                 if (build.Count != 0) ResourcesWrapper.Received(currencyAnalytic[build.ResourceType], Source.Build, build.Count);
-                instance?.UpdateBuilds();
             })
             .Catch(static (Exception error) => Ignore<Meta.Player>(error))
+            .Finally(static () => instance?.UpdateBuilds()) // after a failure too: perhaps only the reply was lost
             .Subscribe(collected);
         return collected;
     }

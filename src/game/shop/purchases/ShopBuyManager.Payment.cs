@@ -50,9 +50,7 @@ public sealed partial class ShopBuyManager
     static void ReloadPlayer(Exception error)
     {
         Log.Warning(Logger.Events.Exception, error);
-        Executor.Execute<Meta.AuthResult>(new GetPlayerRequest()).Subscribe(
-            static reply => MetaManager.Instance.RefreshPlayer(reply, byPause: true),
-            static again => Log.Warning(Logger.Events.Exception, again));
+        MetaManager.Instance.ReloadAsync().Succeeds().Forget();
     }
 
     static IObservable<bool> Complete(Task<PurchaseResult?> payment, Product product, Action<Exception> onFailure)
