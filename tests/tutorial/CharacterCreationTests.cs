@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Loadout;
+using Game.Menu;
 using Game.Storage;
 using Game.Tutorial;
 using GameEngine;
@@ -15,6 +16,8 @@ public class CharacterCreationTests : MenuTest
 
     static SkinItemBehaviour[] Cells => [.. Scenes.AllComponents<SkinItemBehaviour>()];
 
+    static IEnumerable<string?> Selected => Cells.Where(cell => cell.SelectedObject.Active).Select(cell => cell.Skin!.RawName);
+
     static bool IsCreated => PrefsStorage.Instance.Tutorial.CharacterCreated;
 
     Game.Meta.Player Stored => Sandbox.StoredPlayer.Player;
@@ -24,10 +27,10 @@ public class CharacterCreationTests : MenuTest
     {
         Begin();
         var purse = (Player.Soft, Player.Hard);
-        Assert.Equal([SkinsManager.DefaultHead], Cells.Where(cell => cell.SelectedObject.Active).Select(cell => cell.Skin!.RawName));
+        Assert.Equal([SkinsManager.DefaultHead], Selected);
         OutfitPage.Pick(PricedHead);
         OutfitPage.Pick(Guitar);
-        Assert.Equal([Guitar], Cells.Where(cell => cell.SelectedObject.Active).Select(cell => cell.Skin!.RawName));
+        Assert.Equal([Guitar], Selected);
         Assert.All(Cells, cell => Assert.True(cell.Skin!.Available && !cell.GoldIconObject.Active && !cell.SubscriptrionObject.Active));
         Assert.Equal((PricedHead, SkinsManager.DefaultHead), (Player.Head, Stored.Head));
 
@@ -78,6 +81,16 @@ public class CharacterCreationTests : MenuTest
         Assert.True(IsCreated);
         Assert.Same(Menu.HubTownItem, Menu.CurrentItem);
         Errors.RemoveAll(error => error.Contains("500 Internal Server Error"));
+    }
+
+    [Fact]
+    public void The_selection_shows_what_is_worn_after_a_late_reload_of_the_player()
+    {
+        Begin();
+        OutfitPage.Pick(PricedHead);
+        MainMenuBehaviour.Instance!.TryReload();
+        Settle();
+        Assert.Equal([Player.Head], Selected);
     }
 
     [Fact]

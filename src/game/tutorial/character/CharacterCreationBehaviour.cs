@@ -53,6 +53,8 @@ public sealed class CharacterCreationBehaviour : MetaReflectorBehaviour
         SaveNameButton.Clicked.Listen(this, _ => OnSaveClick());
         UserNameInputField.Changed.Listen(this, OnEditingText);
         UserNameInputField.Ended.Listen(this, _ => EndInputName());
+        // A reload that was slow or had to be retried puts the stored outfit back on.
+        MainMenuBehaviour.Instance!.InitializeListener.Listen(this, _ => SetSelectedCell());
 
         EditNameButton.Text = GetString("Change").ToUpper();
         SaveNameButton.Text = GetString("Save").ToUpper();
