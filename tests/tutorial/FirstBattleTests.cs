@@ -105,6 +105,49 @@ public sealed class FirstBattleTests : EngineTest
     }
 
     [Fact]
+    public void The_hints_make_way_for_the_connection_screen_and_the_battle_goes_on_after_it()
+    {
+        Begin();
+        match.RunUntil(() => overlay.CurrentHint == BattleHint.Move);
+        match.Server.IsEnabled = false;
+        match.RunUntil(() => hud.OverlayLayout.IsRunning);
+        match.Run(0.1);
+        Assert.Equal(0, Views.OpacityOf(overlay.HintText));
+
+        match.Server.IsEnabled = true;
+        match.RunUntil(() => !hud.OverlayLayout.IsRunning);
+        match.Run(0.1);
+        Assert.Equal(1, Views.OpacityOf(overlay.HintText));
+        ScriptedPupil.Join();
+        match.RunUntil(() => RenderWorld.GetRenderZombies().Count < 7, 60);
+    }
+
+    [Fact]
+    public void The_keys_of_hidden_controls_do_nothing()
+    {
+        Begin();
+        match.RunUntil(() => overlay.PositionTutorial.Active);
+        match.Give(TutorialSettings.GunDefId);
+        match.Give(ItemDef.MedKitDefId);
+        match.Give(ItemDef.TrapDefId);
+        match.Run(2);
+        var (position, texts) = (Me.Position, Views.Texts.ToArray());
+        GameAction[] hidden =
+        [
+            GameAction.BigMap, GameAction.ThrowGrenade, GameAction.Medkit, GameAction.Trap, GameAction.Spray, GameAction.Roll,
+            GameAction.Knife, GameAction.SuperAbility, GameAction.Crafting, GameAction.CraftOffered, GameAction.Back, GameAction.Confirm,
+        ];
+        foreach (var action in hidden)
+        {
+            Hold(KeyBindings.KeyOf(action), 0.1);
+            match.Run(0.2);
+            Assert.False(Me.IsAnyProgressState || Me.IsBlockPlayerUi || hud.CraftingLayout.IsOpened, $"{action}");
+            Assert.InRange(Vector3.Distance(position, Me.Position), 0, 0.01f);
+            Assert.Empty(Views.Texts.Except(texts));
+        }
+    }
+
+    [Fact]
     public void A_server_that_cannot_start_says_so_in_front_of_the_loading_screen()
     {
         using var otherGame = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));

@@ -86,12 +86,40 @@ public class OnboardingTests : MenuTest
         Press(KeyCode.Escape);
         Errors.Clear();
 
-        for (var click = 0; click < FirstPlayPanel.CloseClickCount; click++)
+        for (var click = 0; click < 10; click++)
         {
             Assert.Equal(Step.FirstPlay, Shown);
             Views.Tap("ClosePanel");
         }
         Assert.Same(Menu.HubTownItem, Menu.CurrentItem);
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void After_random_input_and_failures_the_first_match_can_still_be_started(int seed)
+    {
+        Open(new CreationPage());
+        PrefsStorage.Instance.Tutorial.GameTutorialShowed = true; // so that the first-play panel follows the creation
+        var (random, failures, isHealthy) = (new Random(seed), new Random(seed), false);
+        Sandbox.Backend.Interceptor = context =>
+        {
+            var fails = context.Request.Path.StartsWithSegments("/match") || !isHealthy && failures.Next(2) == 0;
+            if (fails) context.Response.StatusCode = 500;
+            return Task.FromResult(fails);
+        };
+        for (var i = 0; i < 80; i++)
+        {
+            RandomInput.Act(random);
+            GameLoop.Run(0.2, 0.1);
+        }
+
+        isHealthy = true;
+        // Ten of the clicks may have closed the panel.
+        for (var tries = 0; (Views.TryFind("StartPlay") ?? Views.TryFind("Play")) is not { IsReachable: true }; tries++)
+        {
+            Assert.True(tries < 10, "No way on from: " + string.Join(" | ", Views.Texts));
+            Press(Shown == Step.Creation ? KeyCode.Enter : KeyCode.Escape);
+        }
+        Errors.RemoveAll(error => error.Contains("500 Internal Server Error"));
     }
 
     sealed class NewcomerPage(bool hasFlags, string? remote) : FirstPlayPage

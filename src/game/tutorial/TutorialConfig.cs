@@ -50,7 +50,7 @@ public static class TutorialConfig
         };
     }
 
-    /// <summary>A zone that never harms anybody.</summary>
+    /// <summary>Builds a zone that deals no damage.</summary>
     static List<HiveStage> GetHiveStages()
     {
         static HiveStage Stage() =>

@@ -2,7 +2,7 @@ using Game.Battle.Core;
 
 namespace Game.Tutorial;
 
-/// <summary>The lesson's match as its configuration gives it.</summary>
+/// <summary>The arguments from which the first battle's match definition is constructed.</summary>
 public class TutorialHiveArg
 {
     public string Id = "";
@@ -53,25 +53,15 @@ public class TutorialHiveStageArg
     public bool AxisDirection;
 }
 
-public class TutorialHiveZombieArg
+public class TutorialHiveZombieArg(TutorialSettings.TutorialZombieArg zombie)
 {
-    public byte Identity;
-    public UnitPoint Point = new();
-    public float Health;
-    public float Speed;
-    public float Damage;
-    public ZombieType Type;
-    public HiveZombieDrop? Drop;
-    public float EnemyDetectRange;
-    public float AttackRange;
-
-    public TutorialHiveZombieArg() { }
-
-    public TutorialHiveZombieArg(TutorialSettings.TutorialZombieArg zombie)
-    {
-        (Identity, Point, Type) = (zombie.Id, new(zombie.Position.X, zombie.Position.Y), zombie.Type);
-        (Health, Speed, Damage) = (zombie.Health, zombie.Speed, zombie.Damage);
-        Drop = new(armor: 0, health: 0, zombie.Resource1, zombie.Resource2);
-        (EnemyDetectRange, AttackRange) = (50, 2);
-    }
+    public byte Identity { get; } = zombie.Id;
+    public UnitPoint Point { get; } = new(zombie.Position.X, zombie.Position.Y);
+    public float Health { get; } = zombie.Health;
+    public float Speed { get; } = zombie.Speed;
+    public float Damage { get; } = zombie.Damage;
+    public ZombieType Type { get; } = zombie.Type;
+    public HiveZombieDrop Drop { get; } = new(armor: 0, health: 0, zombie.Resource1, zombie.Resource2);
+    public float EnemyDetectRange => 50;
+    public float AttackRange => 2;
 }

@@ -3,7 +3,7 @@ using Game.Battle.Core;
 
 namespace Game.Tutorial;
 
-/// <summary>The figures of the scripted first battle. Whole durations are milliseconds.</summary>
+/// <summary>The constants of the scripted first battle. Integer durations are milliseconds.</summary>
 public sealed class TutorialSettings
 {
     public sealed record TutorialZombieArg(byte Id, ZombieType Type, Vector2 Position, float Health = 50, float Speed = 0, float Damage = 0,
@@ -34,7 +34,7 @@ public sealed class TutorialSettings
     /// <summary>The gun in the instructor's hands, as an index into the item definitions.</summary>
     public const int EnemyGunDefIndex = 20;
 
-    /// <summary>What lies in the lane.</summary>
+    /// <summary>The items that lie in the lane.</summary>
     public const string GunDefId = "1104", Scrap1DefId = "110101", Scrap2DefId = "110103", AmmoDefId = "6000";
 
     static readonly Vector2 right = new(14.91156f, 8.606203f), middle = new(12.32f, 12.1f), left = new(8.41f, 14.75f);

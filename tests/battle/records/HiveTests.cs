@@ -115,7 +115,7 @@ public sealed class HiveTests : RecordsTest
                 new(new TutorialHiveActorArg { Identity = 1 }),
                 new(new TutorialHiveActorArg { Identity = 2, BackPackSkin = "Mine" }),
             ],
-            Zombies = [new(new TutorialHiveZombieArg { Identity = 3, Point = new(1, 2), Speed = 4 })],
+            Zombies = [new(new TutorialHiveZombieArg(new(3, ZombieType.Man, new(1, 2), Speed: 4)))],
         });
         Assert.True(hive.IsTutorial() && hive.IsSoloMode());
         Assert.Equal((2000, 9999), (hive.DelayTime, hive.Players![0].Health));

@@ -31,7 +31,7 @@ public static class BattleHints
         Colored(GetString("More zombies! Crush them all!\n{0}Press and move  the right stick to aim.{1}"), Style.Aim),
     ];
 
-    /// <summary>The control that the hint is about, or the thing.</summary>
+    /// <summary>Builds the picture of the control or item that the hint is about.</summary>
     public static Element PictureOf(BattleHint hint) => hint switch
     {
         BattleHint.Move => new MoveDemo(),

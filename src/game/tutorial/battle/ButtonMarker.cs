@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tutorial;
 
-/// <summary>Something that marks a button of another canvas. It follows the button, which may slide or be laid out late.</summary>
+/// <summary>An element that marks a button of another canvas. It follows the button, which may slide or be laid out late.</summary>
 public abstract class ButtonMarker : Element
 {
     const float BeatsPerSecond = 1.4f;

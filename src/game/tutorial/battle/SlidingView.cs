@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Tutorial;
 
-/// <summary>A view that fades in and out while it slides. A change of mind turns it round where it is.</summary>
+/// <summary>A view that fades in and out while it slides. Toggling it midway reverses the animation from where it is.</summary>
 public sealed class SlidingView : Element
 {
     const float HideSeconds = 0.4f;

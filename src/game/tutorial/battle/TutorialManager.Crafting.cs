@@ -10,15 +10,15 @@ public sealed partial class TutorialManager
     async Task Phase5Craft()
     {
         var formula = HiveMemory.Hive.GetActorFormulas(localPlayer.Identity)[0];
-        ui.ShowHint(BattleHint.CollectScrap);
+        tutorialUiBehaviour.ShowHint(BattleHint.CollectScrap);
         await Wait.Until(() => Player.CanAfford(formula) || HasCrafted(formula));
-        hud.InventoryLayout.Object.Active = true;
-        await ui.HideHint();
+        uiBehaviour.InventoryLayout.Object.Active = true;
+        await tutorialUiBehaviour.HideHint();
         await WeaponCraftTutorial(formula);
-        await ui.HideHint();
+        await tutorialUiBehaviour.HideHint();
     }
 
-    /// <summary>The HUD's notice offers the rifle during the second wave already, and there is scrap for only one.</summary>
+    /// <summary>Whether the player has the rifle. The HUD's notice offers it early, and there is scrap for only one.</summary>
     bool HasCrafted(Formula formula)
     {
         foreach (var entry in Player.GetAllDollItems())
@@ -30,24 +30,26 @@ public sealed partial class TutorialManager
     {
         var weaponId = Player.ActiveWeaponId;
         bool? wasOpened = null;
+        var craftingButton = uiBehaviour.InventoryLayout.CraftingLayoutButton.View;
         await Wait.Until(() =>
         {
             if (Player.ActiveWeaponId != weaponId || HasCrafted(formula)) return true;
-            var isOpened = hud.CraftingLayout.IsOpened;
+            var isOpened = uiBehaviour.CraftingLayout.IsOpened;
             if (isOpened != wasOpened) ShowCraftingStep(isOpened);
             wasOpened = isOpened;
             // While the rifle is being made, another press would only start it over.
-            ui.ShowInventoryButtonHint(!isOpened && !localPlayer.IsItemCraft, hud.InventoryLayout.CraftingLayoutButton.View);
+            tutorialUiBehaviour.ShowInventoryButtonHint(!isOpened && !localPlayer.IsItemCraft, craftingButton);
             return false;
         });
-        ui.ShowInventoryButtonHint(false, null);
-        ui.ShowWeaponCraftHint(false, null);
+        tutorialUiBehaviour.ShowInventoryButtonHint(false, null);
+        tutorialUiBehaviour.ShowWeaponCraftHint(false, null);
     }
 
     void ShowCraftingStep(bool isPanelOpened)
     {
-        if (isPanelOpened) ui.HideHint().Forget();
-        else ui.ShowHint(BattleHint.Craft);
-        ui.ShowWeaponCraftHint(isPanelOpened, isPanelOpened ? Scenes.FindComponent<WeaponAssembleButton>()!.ActionButton : null);
+        if (isPanelOpened) tutorialUiBehaviour.HideHint().Forget();
+        else tutorialUiBehaviour.ShowHint(BattleHint.Craft);
+        var formulaRow = isPanelOpened ? Scenes.FindComponent<WeaponAssembleButton>()!.ActionButton : null;
+        tutorialUiBehaviour.ShowWeaponCraftHint(isPanelOpened, formulaRow);
     }
 }

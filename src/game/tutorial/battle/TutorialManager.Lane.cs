@@ -16,35 +16,35 @@ public sealed partial class TutorialManager
         MoveStick.View.Active = true; // a quick player is here before its blinking has ended
     }
 
-    /// <summary>Ends with the gun, not with the press on its row: the rules refuse that to a player who has run too far.</summary>
+    /// <summary>Waits for the gun and not for the click on its row, because the rules refuse a pickup from too far away.</summary>
     async Task Phase3DropBox()
     {
-        var loot = hud.DropBoxLayout;
+        var loot = uiBehaviour.DropBoxLayout;
         using (loot.OpenListener.Listen(_ => PointAtLoot()))
         using (loot.LeftListener.Merge(loot.CloseListener).Listen(_ => CallToLoot()))
         {
-            await ui.HideHint();
+            await tutorialUiBehaviour.HideHint();
             if (loot.IsOpened) PointAtLoot();
             else CallToLoot();
             await Wait.Until(() => Player.GetItem(DollSlotType.Gun1) != null);
         }
-        ui.ShowWeaponPickupHint(false, null);
-        ui.HideHint().Forget();
+        tutorialUiBehaviour.ShowWeaponPickupHint(false, null);
+        tutorialUiBehaviour.HideHint().Forget();
 
         void PointAtLoot()
         {
-            ui.HideHint().Forget();
-            ui.ShowWeaponPickupHint(true, loot.Rows[0].LayoutButton);
+            tutorialUiBehaviour.HideHint().Forget();
+            tutorialUiBehaviour.ShowWeaponPickupHint(true, loot.Rows[0].LayoutButton);
         }
 
         void CallToLoot()
         {
-            ui.ShowHint(BattleHint.TakeWeapon);
-            ui.ShowWeaponPickupHint(false, null);
+            tutorialUiBehaviour.ShowHint(BattleHint.TakeWeapon);
+            tutorialUiBehaviour.ShowWeaponPickupHint(false, null);
         }
     }
 
-    /// <summary>Ends when the player is inside the volume, whenever he came in.</summary>
+    /// <summary>Waits until the player is inside the volume, even one that was entered earlier.</summary>
     async Task Enter(Volume volume)
     {
         var isInside = false;

@@ -9,22 +9,22 @@ public sealed partial class TutorialManager
     {
         ShowMainMission().Forget();
         await MoveCamera();
-        ui.ShowMainMission(false);
+        tutorialUiBehaviour.ShowMainMission(false);
         await Wait.Ms(settings.EndStep0Delay);
     }
 
     async Task Phase1HoldDevice()
     {
-        ui.ShowHoldDeviceTutorial(true);
+        tutorialUiBehaviour.ShowHoldDeviceTutorial(true);
         await Wait.Ms(settings.HoldDeviceTutorialTime);
-        ui.ShowHoldDeviceTutorial(false);
+        tutorialUiBehaviour.ShowHoldDeviceTutorial(false);
         await Wait.Ms(settings.EndStep1Delay);
     }
 
     async Task ShowMainMission()
     {
         await Wait.Ms(MainMissionDelay);
-        ui.ShowMainMission(true);
+        tutorialUiBehaviour.ShowMainMission(true);
     }
 
     async Task MoveCamera()

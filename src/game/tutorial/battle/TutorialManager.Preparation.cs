@@ -29,8 +29,8 @@ public sealed partial class TutorialManager
         stickObject = Object.AddChild("Camera target");
         stickObject.Position = settings.CameraStartPoint;
         camera.SetTarget(stickObject);
-        hud.HideUi();
-        hud.InventoryLayout.IsNoticeTextActive = false;
+        uiBehaviour.HideUi();
+        uiBehaviour.InventoryLayout.IsNoticeTextActive = false;
         foreach (var zombie in RenderWorld.GetRenderZombies())
         {
             zombie.Object.Active = false;
@@ -43,18 +43,18 @@ public sealed partial class TutorialManager
     async Task Initialize()
     {
         // A match that cannot start says why on the HUD, which lies below the loading screen.
-        hud.OverlayLayout.MenuButton.WhenShown(ui.HideLoadingScreen);
+        uiBehaviour.OverlayLayout.MenuButton.WhenShown(tutorialUiBehaviour.HideLoadingScreen);
         await Wait.Until(() => RenderWorld.TryGetRenderPlayer(HiveMemory.LocalIdentity, out localPlayer!));
         triggers = Scenes.FindComponent<CampTriggers>()!;
         await Wait.NextFrame();
     }
 
-    /// <summary>The second player only keeps the match open. He watches from the tower, as the instructor.</summary>
+    /// <summary>Puts the second player on the tower, as the instructor. That player exists only to keep the match open.</summary>
     void PrepareEnemy(RenderPlayer enemy)
     {
-        enemy.ResetTransformStates(); // from now on no snapshot moves him
+        enemy.ResetTransformStates(); // stops the snapshots from moving the avatar
         enemy.IsZombieTeam = true;
-        enemy.OverHead.PlayerInfoRoot.Active = false; // a red bar would mark him as something to shoot at
+        enemy.OverHead.PlayerInfoRoot.Active = false; // a red health bar would mark it as a target
         enemy.Player!.AddItem(DollSlotType.Gun1, new(EnemyGunId, TutorialSettings.EnemyGunDefIndex, EnemyBullets));
         enemy.Player!.ActiveWeaponId = EnemyGunId;
         enemy.InitializeTransform(settings.EnemyPostion, FacingPlayer(enemy.Position));

@@ -12,20 +12,20 @@ public sealed partial class TutorialManager
 
     double bigTapHintUntil;
 
-    JoystickButton MoveStick => hud.JoystickLayout.PositionButton;
+    JoystickButton MoveStick => uiBehaviour.JoystickLayout.PositionButton;
 
-    JoystickButton AimStick => hud.JoystickLayout.RotationButton;
+    JoystickButton AimStick => uiBehaviour.JoystickLayout.RotationButton;
 
     static Vector2 PlaceOf(JoystickButton stick) => stick.View.ToScreen(default);
 
     async Task ShowPositionTutorial(CancellationToken cancel)
     {
         MoveStick.View.Active = false;
-        hud.JoystickLayout.ActivateJoystick(isRotation: false);
-        ui.ShowHint(BattleHint.Greeting);
+        uiBehaviour.JoystickLayout.ActivateJoystick(isRotation: false);
+        tutorialUiBehaviour.ShowHint(BattleHint.Greeting);
         await GameEngine.Wait.Ms(settings.Hint1Time, cancel);
-        await ui.HideHint(cancel);
-        ui.ShowHint(BattleHint.Move);
+        await tutorialUiBehaviour.HideHint(cancel);
+        tutorialUiBehaviour.ShowHint(BattleHint.Move);
         await GameEngine.Wait.Ms(BeforeBlinkDelay, cancel);
         await Blink(MoveStick.View, cancel);
         FollowStick(MoveStick, BattleHint.Move, BattleHint.Forward, ShowMoveHand, cancel);
@@ -33,18 +33,18 @@ public sealed partial class TutorialManager
 
     async Task ShowRotationMoveTutorial(CancellationToken cancel)
     {
-        ui.ShowHint(BattleHint.Aim);
-        hud.JoystickLayout.ActivateJoystick(isRotation: true);
+        tutorialUiBehaviour.ShowHint(BattleHint.Aim);
+        uiBehaviour.JoystickLayout.ActivateJoystick(isRotation: true);
         await Blink(AimStick.View, cancel);
-        ui.ShowRotationHint(true, isMove: true);
+        tutorialUiBehaviour.ShowRotationHint(true, isMove: true);
         FollowStick(AimStick, BattleHint.Aim, BattleHint.Shoot, shown => ShowAimHand(shown, isMove: true), cancel);
     }
 
     void ShowRotationTapTutorial(CancellationToken cancel)
     {
         var teachesAutoFire = Remotes.Instance.AutoTapEnabled;
-        ui.ShowHint(teachesAutoFire ? BattleHint.AutoFire : BattleHint.AimAgain);
-        ui.ShowRotationHint(true, isMove: !teachesAutoFire);
+        tutorialUiBehaviour.ShowHint(teachesAutoFire ? BattleHint.AutoFire : BattleHint.AimAgain);
+        tutorialUiBehaviour.ShowRotationHint(true, isMove: !teachesAutoFire);
         var isActive = true;
         ShowAimHand(isActive, isMove: false);
         Listen(AimStick, cancel, input =>
@@ -57,25 +57,25 @@ public sealed partial class TutorialManager
         });
     }
 
-    void ShowMoveHand(bool isShown) => ui.ShowPositionTutorial(isShown, PlaceOf(MoveStick));
+    void ShowMoveHand(bool isShown) => tutorialUiBehaviour.ShowPositionTutorial(isShown, PlaceOf(MoveStick));
 
     void ShowAimHand(bool isShown, bool isMove)
     {
-        if (isShown) ui.ShowRotationTutorial(isMove, PlaceOf(AimStick));
-        else ui.HideRotationTutorial();
+        if (isShown) tutorialUiBehaviour.ShowRotationTutorial(isMove, PlaceOf(AimStick));
+        else tutorialUiBehaviour.HideRotationTutorial();
     }
 
-    /// <summary>Called in every frame of aiming; the text goes when the last of them is old enough.</summary>
+    /// <summary>Shows the text about automatic fire, or prolongs it. It is called in every frame of aiming.</summary>
     void ShowBigTapHint()
     {
         bigTapHintUntil = Clock.Seconds + BigTapHintSeconds;
-        if (!ui.RotationTapBigHint.Active) Run().Forget();
+        if (!tutorialUiBehaviour.RotationTapBigHint.Active) Run().Forget();
 
         async Task Run()
         {
-            ui.SetRotationTapHint(true);
+            tutorialUiBehaviour.SetRotationTapHint(true);
             await Wait.Until(() => Clock.Seconds >= bigTapHintUntil);
-            ui.SetRotationTapHint(false);
+            tutorialUiBehaviour.SetRotationTapHint(false);
         }
     }
 
@@ -99,13 +99,13 @@ public sealed partial class TutorialManager
     static void Listen(JoystickButton stick, CancellationToken cancel, Action<JoystickInput> handler) =>
         cancel.Register(stick.InputListener.Listen(handler).Dispose);
 
-    /// <summary>A brief change of the stick does not switch the hint. Once the old hint is going, the new one comes.</summary>
+    /// <summary>Switches the hint after a delay. It cannot be cancelled once the old hint has started to hide.</summary>
     async Task ShowJoystickHint(BattleHint hint, CancellationToken cancel)
     {
-        if (ui.CurrentHint == hint) return;
+        if (tutorialUiBehaviour.CurrentHint == hint) return;
         await GameEngine.Wait.Ms(HintSwitchDelay, cancel);
-        await ui.HideHint();
-        ui.ShowHint(hint);
+        await tutorialUiBehaviour.HideHint();
+        tutorialUiBehaviour.ShowHint(hint);
     }
 
     async Task Blink(SceneObject view, CancellationToken cancel)

@@ -23,39 +23,39 @@ public sealed partial class TutorialManager
         await Wait.Ms(settings.Phase4StartDelay);
 
         await FightWave(settings.ZombieWave1, cancel => ShowRotationMoveTutorial(cancel).Forget());
-        ui.HideHint().Forget();
+        tutorialUiBehaviour.HideHint().Forget();
         HideAimLesson();
         await Wait.Ms(settings.Phase4ZombieDelay);
 
         await FightWave(settings.ZombieWave2, ShowRotationTapTutorial);
-        await ui.HideHint();
+        await tutorialUiBehaviour.HideHint();
         HideAimLesson();
     }
 
     async Task Phase6Boss()
     {
-        // The count begins before he fades in, because he can be dead by the time that has ended.
+        // Counting starts before the boss fades in, because it can be killed during the fade.
         var killing = Phase4ZombieWave(settings.ZombieWave3.Length);
         await ShowZombies(settings.ZombieWave3, settings.ZombieAppearanceTime);
         using (var bossHint = NewCancellation())
         {
             ShowBossHint(bossHint.Token).Forget();
-            hud.BarsLayout.Object.Active = true;
+            uiBehaviour.BarsLayout.Object.Active = true;
             await killing;
             bossHint.Cancel();
         }
-        ui.HideHint().Forget();
-        hud.RenderPraise(PraiseType.Epic);
+        tutorialUiBehaviour.HideHint().Forget();
+        uiBehaviour.RenderPraise(PraiseType.Epic);
         await Wait.Ms(PraiseTime);
 
-        ui.ShowHint(BattleHint.Farewell);
+        tutorialUiBehaviour.ShowHint(BattleHint.Farewell);
         await Wait.Ms(settings.EndHint);
-        await ui.HideHint();
+        await tutorialUiBehaviour.HideHint();
 
-        hud.HideUi();
+        uiBehaviour.HideUi();
         RenderWorld.ResetAllActors();
         HiveAudio.Play(Sound.WinSound);
-        ui.SetEndPanel(true);
+        tutorialUiBehaviour.SetEndPanel(true);
         await Wait.Ms(settings.EndDelay);
     }
 
@@ -70,20 +70,20 @@ public sealed partial class TutorialManager
 
     void HideAimLesson()
     {
-        ui.ShowRotationHint(false, isMove: true);
-        ui.HideRotationTutorial();
-        ui.SetRotationTapHint(false);
+        tutorialUiBehaviour.ShowRotationHint(false, isMove: true);
+        tutorialUiBehaviour.HideRotationTutorial();
+        tutorialUiBehaviour.SetRotationTapHint(false);
         AimStick.View.Active = true; // a wave can be dead before the blinking has ended
     }
 
     async Task ShowBossHint(CancellationToken cancel)
     {
-        ui.ShowHint(BattleHint.Boss);
+        tutorialUiBehaviour.ShowHint(BattleHint.Boss);
         await GameEngine.Wait.Ms(settings.BossHintDelay, cancel);
-        await ui.HideHint();
+        await tutorialUiBehaviour.HideHint();
     }
 
-    /// <summary>This process hosts the match, so the record is the server's own.</summary>
+    /// <summary>Refills the guns. This process hosts the match, so it writes straight into the server's world.</summary>
     void FillAmmo()
     {
         foreach (var entry in Player.GetAllDollItems())
@@ -111,7 +111,7 @@ public sealed partial class TutorialManager
         return zombie;
     }
 
-    /// <summary>Turns the living zombies towards the player until so many of them are dead.</summary>
+    /// <summary>Turns the living zombies towards the player until that number of them has been killed.</summary>
     async Task Phase4ZombieWave(int kills)
     {
         var zombies = RenderWorld.GetRenderZombies();

@@ -10,10 +10,10 @@ namespace Game.Tutorial;
 
 /// <summary>
 /// Drives the scripted first battle: it prepares the scene, runs the seven phases and returns to the menu. This file holds their
-/// order and the ways out; the preparation and the phases have their own.
+/// order and the exits; the preparation and the phases have their own files.
 /// </summary>
-public sealed partial class TutorialManager(TutorialUiBehaviour ui, HiveUiBehaviour hud, HiveCamera camera, ServerBehaviour server)
-    : Component
+public sealed partial class TutorialManager(
+    TutorialUiBehaviour tutorialUiBehaviour, HiveUiBehaviour uiBehaviour, HiveCamera camera, ServerBehaviour server) : Component
 {
     const int LoadingScreenTime = 2500, DisconnectCheckDelay = 500;
 
@@ -34,10 +34,15 @@ public sealed partial class TutorialManager(TutorialUiBehaviour ui, HiveUiBehavi
     protected override void Created()
     {
         StartTutorial().Forget();
-        ui.SkipButton.OnTenthClick = Complete;
+        InitButtons();
     }
 
     protected override void Focused() => CheckDisconnect().Forget();
+
+    // The HUD's connection screen lies below the overlay, and a hint would cover its quit button.
+    protected override void LateUpdate() => tutorialUiBehaviour.Lessons.Opacity = uiBehaviour.OverlayLayout.IsRunning ? 0 : 1;
+
+    void InitButtons() => tutorialUiBehaviour.SkipButton.OnTenthClick = Complete;
 
     async Task StartTutorial()
     {
@@ -45,7 +50,7 @@ public sealed partial class TutorialManager(TutorialUiBehaviour ui, HiveUiBehavi
         WatchMatchEnd().Forget();
         await Wait.Ms(LoadingScreenTime);
         AnalyticsWrapper.Event(Analytics.Tutorial.TutorialStarted);
-        ui.HideLoadingScreen();
+        tutorialUiBehaviour.HideLoadingScreen();
         await Wait.Ms(settings.StartDelay);
 
         (Func<Task> Run, string EventAfter)[] phases =
@@ -67,7 +72,7 @@ public sealed partial class TutorialManager(TutorialUiBehaviour ui, HiveUiBehavi
         Complete();
     }
 
-    /// <summary>The normal end, and a skip. Unloading the scene stops whatever phase is running.</summary>
+    /// <summary>Ends the tutorial for good, after the victory or a skip. Unloading the scene stops whatever phase is running.</summary>
     void Complete()
     {
         PrefsStorage.Instance.Tutorial.GameTutorialShowed = true;
@@ -77,7 +82,7 @@ public sealed partial class TutorialManager(TutorialUiBehaviour ui, HiveUiBehavi
     /// <summary>Leaves without the stored flag, so that the battle is offered again.</summary>
     void Abandon()
     {
-        ui.HideCanvas();
+        tutorialUiBehaviour.HideCanvas();
         FinishTutorial(withAwait: true).Forget();
     }
 
@@ -85,7 +90,7 @@ public sealed partial class TutorialManager(TutorialUiBehaviour ui, HiveUiBehavi
     {
         await Wait.Ms(DisconnectCheckDelay);
         // Without an avatar the client is still connecting.
-        if (localPlayer != null && !hud.WireBehaviour.IsConnected) Abandon();
+        if (localPlayer != null && !uiBehaviour.WireBehaviour.IsConnected) Abandon();
     }
 
     /// <summary>The match's time also runs out while the machine sleeps, and no phase could end after that.</summary>
@@ -100,7 +105,7 @@ public sealed partial class TutorialManager(TutorialUiBehaviour ui, HiveUiBehavi
     {
         if (isFinishing) return;
         isFinishing = true;
-        hud.WireBehaviour.Disconnect();
+        uiBehaviour.WireBehaviour.Disconnect();
         var recycling = server.Recycle(applyDelay: false, applyRequest: false);
         if (withAwait) await recycling;
         else recycling.Forget();
@@ -108,6 +113,6 @@ public sealed partial class TutorialManager(TutorialUiBehaviour ui, HiveUiBehavi
         SceneFactory.Open(SceneType.Menu);
     }
 
-    /// <summary>For a step that is cancelled by its phase, or else with the scene.</summary>
+    /// <summary>Creates a cancellation source that is also cancelled when the scene is unloaded.</summary>
     CancellationTokenSource NewCancellation() => CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
 }

@@ -11,10 +11,13 @@ public sealed class TutorialUiBehaviour : Component
     readonly string[] hints = BattleHints.Texts();
     readonly string moveString = GetString("Press and move").ToUpper(), tapString = GetString("Press! Press!").ToUpper();
 
+    /// <summary>The parent of all hints, pictures and pointers.</summary>
+    public required Element Lessons { get; init; }
+
     public required SlidingView HintPanel { get; init; }
     public required Label HintText { get; init; }
 
-    /// <summary>One for each hint.</summary>
+    /// <summary>One picture for each <see cref="BattleHint"/>.</summary>
     public required Element[] HintPictures { get; init; }
 
     public required SlidingView MainMission { get; init; }
@@ -42,7 +45,7 @@ public sealed class TutorialUiBehaviour : Component
         CurrentHint = hint;
         HintText.Text = hints[(int)hint].ToUpper();
         for (var i = 0; i < HintPictures.Length; i++) HintPictures[i].Active = i == (int)hint;
-        // The way and the zombies lie above the player, so the panel keeps below him until the inventory needs that place.
+        // The path and the zombies are in the upper half, so the panel stays at the bottom until the inventory appears there.
         HintPanel.Anchor = hint is BattleHint.Craft or BattleHint.Boss or BattleHint.Farewell ? Anchor.TopLeft : Anchor.Bottom;
         HintPanel.IsShown = true;
     }

@@ -29,6 +29,7 @@ public static class TutorialUiView
         };
         var overlay = new TutorialUiBehaviour
         {
+            Lessons = new("Lessons") { Anchor = Anchor.Fill, Margin = Edge, BlocksTouches = false },
             HintPanel = hintPanel, HintText = hintText, HintPictures = hintPictures,
             MainMission = MainMission(), HoldDeviceTutorial = HoldDevice(),
             PositionTutorial = position, RotationTutorial = rotation, RotationMoveDemo = aim, RotationTapDemo = autoFire,
@@ -39,18 +40,15 @@ public static class TutorialUiView
             FocusPanel = new(), EndPanel = Victory(), LoadingScreen = LoadingScreen(),
             SkipButton = new("Skip") { AnchoredPosition = new(-Edge, -2 * Edge - HudStyle.PillHeight) },
         };
-        var lessons = new Element("Lessons")
-        {
-            Anchor = Anchor.Fill, Margin = Edge, BlocksTouches = false,
-            Children =
-            {
-                position, rotation, rotationText, overlay.RotationTapBigHint, overlay.FocusPanel, overlay.WeaponPickupHint,
-                overlay.InventoryTapHint, overlay.WeaponCraftHint, hintPanel, overlay.MainMission, overlay.HoldDeviceTutorial,
-            },
-        };
+        Element[] lessons =
+        [
+            position, rotation, rotationText, overlay.RotationTapBigHint, overlay.FocusPanel, overlay.WeaponPickupHint,
+            overlay.InventoryTapHint, overlay.WeaponCraftHint, hintPanel, overlay.MainMission, overlay.HoldDeviceTutorial,
+        ];
+        foreach (var lesson in lessons) overlay.Lessons.Children.Add(lesson);
         var canvas = new Canvas("Tutorial")
         {
-            Order = CanvasOrder, Children = { lessons, overlay.EndPanel, overlay.LoadingScreen, overlay.SkipButton },
+            Order = CanvasOrder, Children = { overlay.Lessons, overlay.EndPanel, overlay.LoadingScreen, overlay.SkipButton },
         };
         return canvas.Add(overlay);
     }

@@ -26,12 +26,12 @@ public abstract class MenuTutorialStepBehaviour
     /// <summary>Whether the tap stores the next phase as the one to resume with.</summary>
     public bool Advances { get; init; }
 
-    /// <summary>Follows the target's present place.</summary>
+    /// <summary>The hint for the target's current position.</summary>
     public abstract TutorialHint Hint { get; }
 
     protected TutorialMenuHintBehaviour Bubble { get; private set; } = null!;
 
-    /// <summary>They end with the step.</summary>
+    /// <summary>The subscriptions that end with the step.</summary>
     protected CompositeDisposable Subscriptions { get; } = [];
 
     /// <summary>Whether the player could tap the target if the tutorial were not there.</summary>
@@ -41,14 +41,14 @@ public abstract class MenuTutorialStepBehaviour
     public async Task Show(TutorialMenuHintBehaviour bubble)
     {
         Bubble = bubble;
-        foreach (var name in StartEvents) AnalyticsWrapper.Event(name, null, AnalyticsWrapper.Default);
+        foreach (var name in StartEvents) AnalyticsWrapper.Event(name);
         await WaitForTarget();
         ListenToTarget();
         (hintShown = bubble.ShowHint(Hint)).Forget();
         await tapped.Task.EndWith(bubble);
     }
 
-    /// <summary>Call it every frame: the target may be covered at any time, and moves with its list, the camera or the window.</summary>
+    /// <summary>Updates the dimming and the bubble. Call it every frame: the target can move or be covered at any time.</summary>
     public void FollowTarget()
     {
         if (hintShown == null) return;
@@ -72,7 +72,7 @@ public abstract class MenuTutorialStepBehaviour
         hintShown = null;
         Bubble.IsDimming = false;
         Highlight(false);
-        if (EndEvent != null) AnalyticsWrapper.Event(EndEvent, null, AnalyticsWrapper.Default);
+        if (EndEvent != null) AnalyticsWrapper.Event(EndEvent);
         if (Advances) UpPhaseIndex();
         tapped.SetResult();
     }

@@ -18,7 +18,7 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
     Tween? animation;
     bool isActive;
 
-    /// <summary>All that is seen. It fades with <see cref="IsDimming"/>.</summary>
+    /// <summary>The parent of everything visible. It fades with <see cref="IsDimming"/>.</summary>
     public required Element Content { get; init; }
 
     public required Element Dimming { get; init; }
@@ -89,7 +89,7 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
         ArrowLeft.Active = type == TutorialHintType.Right;
     }
 
-    /// <summary>The mentor is taller than the bubble, so he keeps away from the target and from the window's edge.</summary>
+    /// <summary>Places the mentor, who is taller than the bubble, clear of the target and of the window's edge.</summary>
     public void SetMentorPosition(TutorialHintType type)
     {
         (MentorLeft.Active, MentorRight.Active) = (type != TutorialHintType.Right, type == TutorialHintType.Right);
@@ -107,7 +107,7 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
         Halo.Opacity = 0.7f + 0.3f * (float)Math.Sin(Clock.RealSeconds * PulsesPerSecond * Math.Tau);
     }
 
-    static Vector2 WayToBubble(TutorialHint hint) => hint.Type switch
+    static Vector2 OffsetToBubble(TutorialHint hint) => hint.Type switch
     {
         TutorialHintType.Top => hint.Offset / 2 + new Vector2(0, UpDownHintOffset),
         TutorialHintType.Bottom => -(hint.Offset / 2 + new Vector2(0, UpDownHintOffset)),
@@ -126,8 +126,8 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
     /// <summary>Whether the window's edge leaves the bubble its distance from the target.</summary>
     bool HasRoom(TutorialHint hint)
     {
-        var way = WayToBubble(hint);
-        return Vector2.Dot(PlaceOf(hint) - hint.Position, Vector2.Normalize(way)) > way.Length() - WindowMargin;
+        var offset = OffsetToBubble(hint);
+        return Vector2.Dot(PlaceOf(hint) - hint.Position, Vector2.Normalize(offset)) > offset.Length() - WindowMargin;
     }
 
     /// <summary>The bubble's centre, moved as far as it takes to keep it in the window with its mentor beside it.</summary>
@@ -136,7 +136,7 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
         var half = HintPanel.Size / 2 + new Vector2(WindowMargin);
         var withMentor = half with { X = MentorRight.X + MentorRight.Width / 2 + WindowMargin };
         var (before, after) = hint.Type == TutorialHintType.Right ? (half, withMentor) : (withMentor, half);
-        return Vector2.Clamp(hint.Position + WayToBubble(hint), before, View.Size - after);
+        return Vector2.Clamp(hint.Position + OffsetToBubble(hint), before, View.Size - after);
     }
 
     void Animate(float end, Func<float, float> curve)

@@ -11,7 +11,7 @@ namespace Game.Tutorial;
 public static class TutorialMenuView
 {
     /// <summary>Above the menu and its search, below the toasts and the shared popups.</summary>
-    const int Order = 50;
+    const int CanvasOrder = 50;
 
     static readonly PlateLook paper = Style.Knob with { OutlineWidth = 5, Radius = 36, Lip = 0, Bottom = Color.White };
 
@@ -37,7 +37,7 @@ public static class TutorialMenuView
             Anchor = Anchor.TopRight, AnchoredPosition = new(-Style.ScreenMargin), Gap = 18, FitWidth = true, FitHeight = true,
             Children = { help, close },
         });
-        var canvas = new Canvas("Tutorial") { Order = Order, Children = { hint.Object } };
+        var canvas = new Canvas("Tutorial") { Order = CanvasOrder, Children = { hint.Object } };
         canvas.Add(new TutorialMenuBehaviour
         {
             Phases = [.. Phases(menu).Select(phase => canvas.Add(phase))], HintBehaviour = hint, OpenTutorialButton = help,

@@ -6,8 +6,6 @@ namespace Game.Tutorial;
 /// <summary>Stands between the scripted battle and the menu, and sends the player into a first real match.</summary>
 public sealed class FirstPlayPanel : Component
 {
-    public const int CloseClickCount = TenClickButton.Clicks;
-
     public required Button StartPlay { get; init; }
     public required TenClickButton CloseButton { get; init; }
     public required Label RoyaleTitle { get; init; }

@@ -19,8 +19,9 @@ public sealed class OnboardRootBehaviour : Component
     public required OnboardPagesBehaviour PagesBehaviour { get; init; }
     public required FirstPlayPanel FirstPlayLayout { get; init; }
     public required CharacterCreationBehaviour CharacterCreation { get; init; }
-    public required TutorialMenuBehaviour TutorialMenuV1 { get; init; }
-    public required TutorialMenuBehaviour TutorialMenuV2 { get; init; }
+
+    /// <summary>The runner for the first view that this menu has, the hub town or the classic one.</summary>
+    public required TutorialMenuBehaviour TutorialMenu { get; init; }
 
     /// <summary>Covers the menu until it is known what comes first, so that the town does not flash up before another screen.</summary>
     public required Element Curtain { get; init; }
@@ -71,7 +72,7 @@ public sealed class OnboardRootBehaviour : Component
     void CheckMenuTutorial()
     {
         if (Player.GameCount != 1 || !Remote.MenuTutorialEnabled) return;
-        var tutorial = Remote.NewMenuEnabled ? TutorialMenuV2 : TutorialMenuV1;
-        if (Prefs.Tutorial.MenuTutorialPhase < tutorial.PhaseCount && Player.Cards?.Count == StartingCards) tutorial.StartMenuTutorial();
+        if (Prefs.Tutorial.MenuTutorialPhase < TutorialMenu.PhaseCount && Player.Cards?.Count == StartingCards)
+            TutorialMenu.StartMenuTutorial();
     }
 }

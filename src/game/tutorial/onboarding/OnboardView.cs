@@ -16,14 +16,12 @@ public static class OnboardView
 
     public static void AddTo(MenuFrame menu)
     {
-        var tutorialMenu = menu.Find<TutorialMenuBehaviour>();
         var curtain = new Backdrop("Curtain");
         menu.Overlay.Children.Add(curtain);
         menu.Services.Add(new OnboardRootBehaviour
         {
             PagesBehaviour = OnboardPagesView.Build(menu), CharacterCreation = CharacterCreationView.Build(menu),
-            FirstPlayLayout = FirstPlayView.Build(menu), TutorialMenuV1 = tutorialMenu, TutorialMenuV2 = tutorialMenu,
-            Curtain = curtain,
+            FirstPlayLayout = FirstPlayView.Build(menu), TutorialMenu = menu.Find<TutorialMenuBehaviour>(), Curtain = curtain,
         });
         if (MetaManager.Instance.MetaPlayer.GameCount > 0) return;
         // Ahead of the menu's other pictures, which are needed only later.
