@@ -15,7 +15,11 @@ static class Barriers
     };
 
     public static readonly Fence Rope = new(BuildRope, Height: 0.9f, Thickness: 0.2f) { Post = (b, _, _) => BuildStanchion(b) };
-    public static readonly Fence Railing = new(BuildRailing, Height: 0.9f, Thickness: 0.2f);
+    public static readonly Fence Railing = new(BuildRailing, Height: 0.9f, Thickness: 0.2f)
+    {
+        Post = (b, _, _) => b.Stand(default, new(0.2f, 0.94f, 0.2f), Cream),
+    };
+
     public static readonly Fence Spikes = new(BuildSpikes, Height: 0.9f, Thickness: 0.2f);
 
     static void BuildHoarding(MeshBuilder b, Palette colors, Random dice)
