@@ -6,6 +6,7 @@ using Game.Content;
 using Game.Menu;
 using Game.Shell;
 using Game.Storage;
+using Game.Ui;
 using GameEngine;
 using LocalBackend.Store;
 using Tests.Battle;
@@ -49,6 +50,8 @@ public class AnyClickTests : HostedMatchTest
     public void No_screen_is_left_dead_and_the_purse_stays_right(int seed)
     {
         random = new(seed);
+        // Stands in for the loading screen, which shows the popups that come while the scene changes.
+        Scene.Add(SharedUiPresenterBehaviour.Build(SceneType.Root));
         new BusyPlayerPage(Match, hasHubTown: random.Next(3) > 0).Prepare();
         // The usual run keeps to the small map, which loads fastest.
         if (seed <= routes.Length) PrefsStorage.Instance.DeveloperSelectedMap = MapPlans.Coliseum;
