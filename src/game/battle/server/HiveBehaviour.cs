@@ -21,13 +21,17 @@ public sealed class HiveBehaviour(HiveWireBehaviour hiveWireBehaviour, HiveUiBeh
         foreach (var leftover in Scenes.WithTag(Tag).ToArray()) leftover.Destroy();
     }
 
-    protected override void Created() => RichPlatform.UnlockFps(true);
+    protected override void Created()
+    {
+        RichPlatform.UnlockFps(true);
+        // A frame is drawn before Started, and stays on the screen while the server starts: it must not show the empty HUD.
+        ShowClient();
+    }
 
     protected override void Started()
     {
         HiveConfig.Initialize();
         var hasServer = !HiveMemory.IsHost || StartServer();
-        ShowClient();
         StoreConsumables();
         // Without our own listener the port may belong to another running game.
         if (hasServer) Connect().Forget();

@@ -19,6 +19,9 @@ public sealed class DebugLayout : ViewBehaviour
         if (ConnectionText.Set(latency)) ConnectionText.Color = ConnectionIconImage.Color = isWarning ? Style.Red : Style.Text;
     }
 
+    // No frame is counted while the readout is hidden, so those periods must not be caught up on.
+    protected override void Enabled() => (fpsAccumulator, fpsNextPeriod) = (0, Clock.RealSeconds + FpsMeasurePeriod);
+
     protected override void Update()
     {
         fpsAccumulator++;

@@ -23,9 +23,9 @@ public static class MapScene
     public static IEnumerable<float> Build(SceneObject root, MapDesign design)
     {
         var building = Task.Run(() => design.Scenery);
+        root.Add(new PictureKeeper(design));
         for (var waited = 0f; !Scenes.WaitBriefly(building); waited++) yield return 0.8f * waited / (waited + 200);
         var scenery = building.GetAwaiter().GetResult();
-        root.Add(new PictureKeeper(design));
         root.AddChild("Sun", design.Mood.ToLight());
         if (design.Weather != null) AddWeather(root, design.Weather());
 
@@ -103,16 +103,15 @@ public static class MapScene
         root.AddChild("Weather", weather, new WeatherFollower(height: 9)).Rotation = Directions.Euler(80, 90);
     }
 
-    /// <summary>Has the map's picture painted on a worker while the battle's scene loads, and keeps it for as long as the map.</summary>
+    /// <summary>Has the map's picture painted on a worker while the scenery is built, and keeps it for as long as the map.</summary>
     sealed class PictureKeeper : Component
     {
         readonly Sprite picture;
 
-        public PictureKeeper(MapDesign design) => picture = design.Picture;
-
-        protected override void Created()
+        public PictureKeeper(MapDesign design)
         {
-            if (GameWindow.IsOpen) Task.Run(picture.Prepare).Forget();
+            picture = design.Picture;
+            Sprite.PrepareInBackground([picture]);
         }
     }
 }
