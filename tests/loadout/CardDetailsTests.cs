@@ -152,6 +152,18 @@ public class CardDetailsTests : MenuTest
         Assert.Empty(Controller.SlotsCompare);
     }
 
+    [Fact]
+    public void No_gun_s_skill_is_described_as_a_gain_of_nothing()
+    {
+        Open(new CardDetailsPage());
+        var cells = Find<CardInfoBehaviour>().PassiveSkillCards.Cast<CardPassiveSkillWithDescription>().ToList();
+        foreach (var gun in GameMeta.SettingsDef.Items.Where(item => GameMeta.GetRootGunSkills(item).Length > 0).DistinctBy(i => i.RootId))
+        {
+            CardPassiveSkillBehaviour.ShowSkills(cells, gun, cardLevel: 1);
+            Assert.All(cells, cell => Assert.DoesNotMatch(@"\b0\s?%", cell.SkillDescriptionText.Text));
+        }
+    }
+
     public static TheoryData<string> Languages => [.. Views.Languages];
 
     [Theory, MemberData(nameof(Languages))]

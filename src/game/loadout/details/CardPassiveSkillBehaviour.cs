@@ -19,7 +19,7 @@ public class CardPassiveSkillBehaviour : Component
         foreach (var (i, cell) in cells.Index())
         {
             cell.Object.Active = i < skills.Length;
-            if (i < skills.Length) cell.Initialize(skills[i].Level, skills[i].Skill, cardLevel >= skills[i].Level);
+            if (i < skills.Length) cell.Initialize(skills[i].Level, AsDescribed(skills[i].Skill, gun), cardLevel >= skills[i].Level);
         }
     }
 
@@ -30,4 +30,10 @@ public class CardPassiveSkillBehaviour : Component
         LevelAvailableText.Text = CardDisplay.LevelCaption(level);
         EnableStatus.Active = enabled;
     }
+
+    /// <summary>The haste skill gains seconds with each shot, but its description names a share of the gun's fire rate.</summary>
+    static GunSkillDef AsDescribed(GunSkillDef skill, ItemDef gun) =>
+        GunMechanicTypeExtensions.GetTypeById(skill.MechanicId) == GunMechanicType.HasteUpAfterShot
+            ? skill with { Param1 = skill.Param1 / gun.AttackInterval }
+            : skill;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Game.Battle.Core;
 
 /// <summary>What a gun's level brings along.</summary>
-public class GunSkillDef
+public record GunSkillDef
 {
     [JsonProperty("skillId")] public string SkillId { get; set; } = "";
     [JsonProperty("mechanicId")] public string MechanicId { get; set; } = "";
