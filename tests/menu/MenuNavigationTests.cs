@@ -24,6 +24,18 @@ public class MenuNavigationTests : MenuTest
     }
 
     [Theory]
+    [InlineData("Leaderboard")] // plays the click itself
+    [InlineData("default")] // the bullets' colour does not
+    public void A_button_clicks_exactly_once(string name)
+    {
+        Open(new HomePage());
+        var click = Game.Content.Sounds.Table.First(entry => entry.Sound == Sound.ButtonClick).Clip;
+        var sounds = Find<ButtonSoundBehaviour>().Object;
+        Views.Tap(name);
+        Assert.Single(sounds.GetAllInChildren<AudioSource>(), source => source.IsPlaying && source.Clip == click);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Each_button_of_the_first_view_opens_another_screen_and_escape_leads_back(bool hasHubTown)

@@ -7,9 +7,14 @@ namespace GameEngine;
 // gets all that the finger does until it goes up. Several fingers may be down at once.
 public partial class Element
 {
+    static readonly Subject<Element> anyClicked = new();
+
     Subject<Touch>? pressed, dragged, released, clicked;
     bool? takesTouches;
     bool interactable = true;
+
+    /// <summary>Every element that is clicked, after its own listeners have run.</summary>
+    public static IObservable<Element> AnyClicked => anyClicked;
 
     /// <summary>When false, it and its descendants still block touches but do not react to them.</summary>
     public bool Interactable
@@ -108,6 +113,7 @@ public partial class Element
         OnClicked(touch);
         OnClick?.Invoke();
         clicked?.OnNext(touch);
+        anyClicked.OnNext(this);
     }
 
     internal void Hover(bool value)

@@ -20,6 +20,7 @@ public sealed class MenuFrame
         this.root = root;
         var sounds = root.AddChild("Sounds");
         sounds.Add(new SoundsManagerBehaviour(SceneType.Menu, sounds));
+        sounds.Add(new ButtonSoundBehaviour());
         root.Children.Add(SharedUiPresenterBehaviour.Build(SceneType.Menu));
         Services = root.AddChild("Services");
         World = root.AddChild("World");

@@ -75,6 +75,7 @@ public sealed class BoosterPromotion : UiNavogationItemBehaviour
 
     void Buy()
     {
+        Click();
         if (MetaManager.Instance.MetaPlayer.HasSpeedBooster) Close();
         else if (Product is { } product) OfferFilling.Buy(product).Listen(this, _ => OfferFilling.ShowPurchaseComplete());
     }

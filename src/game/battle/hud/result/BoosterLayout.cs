@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Battle.Render;
 using Game.Shop;
 using Game.Ui;
 
@@ -25,7 +26,11 @@ public sealed class BoosterLayout : ViewBehaviour
         return Wait.Seconds(FadeSeconds);
     }
 
-    protected override void Created() => Button.Clicked.Listen(this, _ => BoosterBannerBehaviour.Open());
+    protected override void Created() => Button.Clicked.Listen(this, _ =>
+    {
+        HiveAudio.Play(Sound.ButtonClick);
+        BoosterBannerBehaviour.Open();
+    });
 
     static string Boosted(long amount) => amount == 0 ? "0" : $"+{amount * BoosterFactor}";
 }
