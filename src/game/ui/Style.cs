@@ -20,6 +20,9 @@ public static class Style
     /// <summary>The tutorials' colours for the hand that moves and the hand that aims.</summary>
     public static readonly Color Move = Color.Rgb(0x2F38FF), Aim = Color.Rgb(0xFF1C2E);
 
+    /// <summary>The fill of every bar that shows experience.</summary>
+    public static readonly Color Experience = Color.Rgb(0x4AA3F0);
+
     /// <summary>Behind everything: bright where the eye should go, then darker outwards.</summary>
     public static readonly Color[] Ground = [Color.Rgb(0x3F5FB0), Color.Rgb(0x24336E), Color.Rgb(0x151C42)];
 
@@ -79,7 +82,10 @@ public static class Style
         Top = Color.White, Bottom = Color.Rgb(0xC9D4F5), Outline = Ink, OutlineWidth = 3, Lip = 3,
     };
 
-    /// <summary>A tab whose page has news. Its text is black.</summary>
+    /// <summary>A tab whose page has news. Its text is black. It is not yellow, which marks the selected tab.</summary>
+    public static readonly PlateLook News = Make(0xDCE6FF, 0x9DB2F0, 0xFFFFFF, 20, 0, 0.1f);
+
+    /// <summary>A pale, warm plate for black text.</summary>
     public static readonly PlateLook Highlight = Make(0xFFF6D6, 0xFFD970, 0xFFFFFF, 20, 0, 0.1f);
 
     /// <summary>The red disc of a counter or a mark.</summary>

@@ -87,7 +87,7 @@ public sealed class HubTownTests : MenuTest
     }
 
     [Theory]
-    [InlineData("Armory", "ARSENAL", NavigationItems.CollectionScreen)]
+    [InlineData("Armory", "ARMORY", NavigationItems.CollectionScreen)]
     [InlineData("Home", "CUSTOMIZATION", NavigationItems.Customize)]
     [InlineData("Laboratory", "SKILLS", NavigationItems.SuperAbilities)]
     [InlineData("PrizeTent", "REWARDS", NavigationItems.Rewards)]

@@ -13,7 +13,7 @@ public sealed class HubTownView
     /// <summary>The town lies far from the menu's other models, so that no camera sees both.</summary>
     const float Depth = -1000, CameraDistance = 40;
 
-    readonly Canvas labels = new("Town labels") { Order = -1 };
+    readonly Element bubbles = new("Bubbles") { Anchor = Anchor.Fill }, names = new("Names") { Anchor = Anchor.Fill };
     readonly Dictionary<TownSite, HubBuildHighlight> highlights = [];
     readonly Camera camera = new()
     {
@@ -27,18 +27,18 @@ public sealed class HubTownView
     {
         Object.Children.Add(Scenery);
         Scenery.Add(picture);
-        Scenery.Children.Add(labels);
+        Scenery.Children.Add(new Canvas("Town labels") { Order = -1, Children = { bubbles, names } });
         var eye = Scenery.AddChild("Camera");
         eye.LocalPosition = new(0, 0, -CameraDistance);
         eye.Add(camera);
         Navigation = eye.Add(new HubTownNavigation { Camera = camera, BoundsObject = picture });
 
-        Armory = Navigate(TownSite.Armory, GetString("Arsenal"), () => root.CollectionItem);
+        Armory = Navigate(TownSite.Armory, GetString("Armory"), () => root.CollectionItem);
         Skills = Navigate(TownSite.Laboratory, GetString("Skills"), () => root.SuperAbilities?.NavigationItem);
         Home = Navigate(TownSite.Home, GetString("Customization"), () => root.CustomizeItem);
         Rewards = Navigate(TownSite.PrizeTent, GetString("Rewards"), () => root.RewardsItem);
         Level = Navigate(TownSite.Monument, GetString("Level rewards"), () => root.LevelProgress?.NavigationItem);
-        Pin(Level.Object, new(0, -0.45f), Experience);
+        Pin(Level.Object, new(0, -0.45f), Experience, bubbles);
         Town = Object.Add(new HubTownBehaviour
         {
             NavigateBuildBehaviours = [Armory, Skills, Home, Rewards, Level],
@@ -69,7 +69,7 @@ public sealed class HubTownView
     /// <summary>The bar at the foot of the level's building.</summary>
     public Bar Experience { get; } = new("Experience")
     {
-        Anchor = Anchor.Center, X = 10, Size = new(110, 18), Color = Style.Of(RarityToken.Uncommon).Top, BlocksTouches = false,
+        Anchor = Anchor.Center, X = 10, Size = new(110, 18), Color = Style.Experience, BlocksTouches = false,
         Active = false, Children = { new IconView("Icon", Pictures.Experience, 40, Color.White) { Anchor = Anchor.Left, X = -28 } },
     };
 
@@ -133,8 +133,8 @@ public sealed class HubTownView
         blink.Active = false;
 
         var namePlate = HubBubbleView.NamePlate(name);
-        Pin(building, site.BubbleAt, bubble.View);
-        Pin(building, site.NameAt, namePlate);
+        Pin(building, site.BubbleAt, bubble.View, bubbles);
+        Pin(building, site.NameAt, namePlate, names);
         return highlights[site] = building.Add(new HubBuildHighlight
         {
             Rim = cutOut.Add(new WorldSprite { SortingOrder = -3 }),
@@ -145,10 +145,10 @@ public sealed class HubTownView
         });
     }
 
-    void Pin(SceneObject building, Vector2 offset, Element content)
+    void Pin(SceneObject building, Vector2 offset, Element content, Element layer)
     {
         var pin = new Element($"{building.Name} {content.Name}") { Anchor = Anchor.BottomLeft, Size = default, Children = { content } };
         pin.Add(new PinToWorld(camera, building, offset));
-        labels.Children.Add(pin);
+        layer.Children.Add(pin);
     }
 }

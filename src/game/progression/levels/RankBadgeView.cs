@@ -15,7 +15,7 @@ public static class RankBadgeView
         var experience = new Bar("Experience")
         {
             Anchor = Anchor.TopLeft, AnchoredPosition = new(312, -79), Size = new(146, 26),
-            Color = Style.Of(RarityToken.Uncommon).Top, BlocksTouches = false,
+            Color = Style.Experience, BlocksTouches = false,
         };
         var reward = new IconView("Reward", null, 58, Color.White);
         var waiting = new Element("Reward waits")

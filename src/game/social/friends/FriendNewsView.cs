@@ -30,7 +30,7 @@ public static class FriendNewsView
             IsRich = false,
         };
         var body = new BodyText("News") { Anchor = Anchor.BottomRight, Size = new(TextWidth, 84), MinFontSize = Style.SmallSize };
-        var buttons = new Row("Answers") { Size = new(Width - 40, 78), Gap = 24, Align = Align.Middle, Children = { accept, decline } };
+        var buttons = new Row("Answers") { Size = new(Width - 40, 78), Gap = 24, Align = Align.Middle, Children = { decline, accept } };
         var toast = new Column("Toast")
         {
             Width = Width, FitHeight = true, Padding = 20, Gap = 6, HasOwnLayer = true,

@@ -68,8 +68,8 @@ public static class PartyView
             Anchor = Anchor.Top, Y = -270, FontSize = Style.TitleSize, Color = Style.Gold, Outline = Style.Ink,
         };
         (timer.View.Anchor, timer.View.Y) = (Anchor.Top, -352);
-        var accept = Answer("AcceptParty", Style.Main, Anchor.BottomLeft);
-        var refuse = Answer("RefuseParty", Style.Plain, Anchor.BottomRight);
+        var accept = Answer("AcceptParty", Style.Main, Anchor.BottomRight);
+        var refuse = Answer("RefuseParty", Style.Plain, Anchor.BottomLeft);
         var popup = new MenuPopup("PartyInvitation", new(BodyWidth + 88, 690))
         {
             Body = { Children = { rank, body, name, timer.View, accept, refuse } },

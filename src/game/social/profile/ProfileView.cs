@@ -31,7 +31,7 @@ public static class ProfileView
         Heading level = Text("Level", Style.HugeSize, 330, -44, 820), rankName = Text("RankName", Style.HeadingSize, 330, -130, 820);
         var bar = new Bar("Experience")
         {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(-Padding, 56), Size = new(824, 52), FontSize = 30,
+            Anchor = Anchor.BottomRight, AnchoredPosition = new(-Padding, 56), Size = new(824, 52), FontSize = 30, Color = Style.Experience,
         };
         var health = Statistic(Pictures.Heart, PanelWidth, out var healthTexts);
         rankName.Color = Style.Gold;

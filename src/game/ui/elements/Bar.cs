@@ -5,14 +5,19 @@ namespace Game.Ui;
 /// <summary>A progress bar with an optional caption.</summary>
 public class Bar : Slider
 {
+    /// <summary>Wider than usual, because the small white figures stand on a bright fill.</summary>
+    const float CaptionOutline = 0.28f;
+
     readonly BodyText caption;
 
     public Bar(string name = "") : base(name)
     {
         IsDisplay = true;
         Size = new(300, 26);
-        Children.Add(
-            caption = new("Caption") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize, Outline = Style.Ink });
+        Children.Add(caption = new("Caption")
+        {
+            Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize, Outline = Style.Ink, OutlineWidth = CaptionOutline,
+        });
     }
 
     public Color Color { get; set { field = value; Redraw(); } } = Style.Green;

@@ -11,10 +11,10 @@ public static class MenuButtonView
         static IconView Sign(string name, Sprite sprite) => new(name, sprite, 56) { Anchor = Anchor.Left, X = 18 };
 
         var button = new PlateButton(name, Style.Quiet) { Size = new(width, 92) };
-        Plate selected = Ground("Selected", Style.Advised), highlight = Ground("Highlight", Style.Highlight);
+        Plate selected = Ground("Selected", Style.Advised), highlight = Ground("Highlight", Style.News);
         highlight.Children.Add(new NewsMark { AnchoredPosition = new(-24, -24), Active = true });
         IconView picture = Sign("Icon", icon), padlock = Sign("Lock", Icons.Get("padlock"));
-        var point = new IconView("play-button", 22) { Anchor = Anchor.Right, X = -12, Active = false };
+        var point = new Image("Underline") { Anchor = Anchor.BottomEdge, OffsetMin = new(24, 7), OffsetMax = new(-24, 12), Active = false };
         var caption = new Heading("Title")
         {
             Anchor = Anchor.Fill, OffsetMin = new(84, 0), OffsetMax = new(-34, 0), FontSize = 28, MinFontSize = Style.SmallSize,
