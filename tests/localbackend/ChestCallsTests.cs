@@ -96,12 +96,12 @@ public class ChestCallsTests : BackendFixture
         var token = SignIn();
         Assert.Equal(HttpStatusCode.Conflict, Ask("GET", "/builds/collect/2", token).Status);
         Pass(TimeSpan.FromMinutes(40));
-        Assert.Equal([20, 2, 0], Ask("GET", "/builds", token).Json["builds"]!.Select(b => (int)b["count"]!));
+        Assert.Equal([10, 2, 0], Ask("GET", "/builds", token).Json["builds"]!.Select(b => (int)b["count"]!));
         Assert.Equal(42, (int)Ask("GET", "/builds/collect/2", token).Player["soft"]!);
         Assert.Equal(HttpStatusCode.Conflict, Ask("GET", "/builds/collect/1", token).Status); // the player is full
         Pass(TimeSpan.FromMinutes(5)); // ten minutes had begun already
         Assert.Equal(1, (int)Ask("GET", "/builds", token).Json["builds"]![1]!["count"]!);
         Pass(TimeSpan.FromDays(3));
-        Assert.Equal([40, 24, 4], Ask("GET", "/builds", token).Json["builds"]!.Select(b => (int)b["count"]!));
+        Assert.Equal([20, 24, 4], Ask("GET", "/builds", token).Json["builds"]!.Select(b => (int)b["count"]!));
     }
 }

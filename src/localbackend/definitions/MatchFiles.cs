@@ -29,6 +29,7 @@ sealed class ModeEntry
     public float ZoneTime;
     public Dictionary<string, int> Dealt = [];
     public int StrengthShift;
+    public float Truce;
     public float Peace;
     public float Hunt;
     public float Teleport;

@@ -80,6 +80,7 @@ sealed class Roster(GameDefinitions definitions, Population population, ModeEntr
             MountTrapInterval = skill.Trap,
             MountTrapRate = kind.TrapChance,
             RangeToAlly = isLeader ? definitions.Bots.LeaderRangeToAlly : kind.RangeToAlly,
+            TruceTime = rules.Truce,
             NoAttackAnyNpcPlayerTime = rules.Peace * skill.Patience,
             AttackAnyNpcPlayerTime = rules.Hunt,
             TeleportationInterval = rules.Teleport,

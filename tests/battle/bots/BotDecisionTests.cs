@@ -71,6 +71,21 @@ public class BotDecisionTests : BotTest
     }
 
     [Theory]
+    [InlineData(60, true)]
+    [InlineData(1, false)]
+    public void During_the_truce_a_bot_walks_away_from_a_person_without_firing(float truce, bool keepsAway)
+    {
+        Begin(SampleHive.Create(MatchMode.Duel, mapId: MapPlans.NorthPoint, dealt: Assault), ai => ai.TruceTime = truce);
+        Match.LocalPlayer.Health = short.MaxValue;
+        FaceOff(12);
+        Match.Run(1);
+        var shots = Collect(Match.Engine.GetTrigger<ShotTrigger>());
+        Bot.Brain.IsEnabled = true;
+        Match.Run(3);
+        Assert.Equal((keepsAway, keepsAway), (shots.Count == 0, Vector3.Distance(Bot.Position, Person.Position) > 20));
+    }
+
+    [Theory]
     [InlineData(0, 8, 0.1, 0.55)]
     [InlineData(4, 14, 0.7, 1)]
     public void A_bot_fires_on_the_move_from_the_distance_and_with_the_aim_of_its_strength(
@@ -99,11 +114,11 @@ public class BotDecisionTests : BotTest
     }
 
     [Theory]
-    [InlineData(20, 20)]
-    [InlineData(90, 50)]
-    public void An_unhurt_bot_leaves_players_alone_at_first_and_a_weak_one_for_longer(int aimError, int seconds)
+    [InlineData(0, 20)]
+    [InlineData(50, 50)]
+    public void An_unhurt_bot_leaves_a_person_alone_at_first_and_until_the_truce_ends(int truce, int seconds)
     {
-        Begin(SampleHive.Create(), ai => ai.MaxAimAngle = aimError);
+        Begin(SampleHive.Create(), ai => ai.TruceTime = truce);
         FaceOff(10);
         bool Notices()
         {

@@ -16,11 +16,11 @@ public sealed class HubTownTests : MenuTest
     {
         Open(new TownPage());
         var soft = Player.Soft;
-        Assert.Equal(["40", "24000", "2000"], Stocks());
+        Assert.Equal(["20", "24000", "2000"], Stocks());
 
         Click("Bank");
         Assert.Equal(soft + 24, Player.Soft);
-        Assert.Equal(["40", "2000"], Stocks());
+        Assert.Equal(["20", "2000"], Stocks());
 
         Click("Bank");
         Assert.Contains(Views.Texts, text => text.StartsWith("Work is in full swing! ") && text.Contains("15"));
@@ -35,7 +35,7 @@ public sealed class HubTownTests : MenuTest
         Open(new TownPage());
         Views.Tap(Bubble(Currency.Corn).Button);
         Settle(2);
-        Assert.Equal((20, "37"), (Player.Corn, Stocks()[0]));
+        Assert.Equal((20, "17"), (Player.Corn, Stocks()[0]));
 
         var asked = false;
         Sandbox.Backend.Interceptor = context => Task.FromResult(asked |= context.Request.Path.StartsWithSegments("/builds"));

@@ -7,7 +7,7 @@ sealed class StakesBalanceBench : Benchmark
 {
     const int MatchesPerRating = 40;
 
-    static readonly int[] ratings = [100, 500, 1200];
+    static readonly int[] ratings = [200, 900, 1800];
 
     public override bool MeasuresSpeed => false;
 

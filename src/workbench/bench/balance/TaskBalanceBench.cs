@@ -11,7 +11,7 @@ sealed class TaskBalanceBench : Benchmark
     const int MatchesPerSeries = 10, MinutesPerDay = 30;
 
     /// <summary>About the rating in the middle of a first season.</summary>
-    const int Rating = 500;
+    const int Rating = 1000;
 
     /// <summary>Words in the statistics of knife, grenade and mine, which the scripted player hardly uses.</summary>
     static readonly string[] unusedArms = ["Melee", "Kinfe", "Throwable", "Trap"];

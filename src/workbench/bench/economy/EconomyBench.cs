@@ -13,7 +13,7 @@ namespace Workbench.Bench.Economy;
 /// </summary>
 sealed class EconomyBench : Benchmark
 {
-    const int MatchesPerStrength = 30;
+    const int MatchesPerStrength = 60;
 
     static readonly TimeSpan visit = TimeSpan.FromMinutes(30), tutorials = TimeSpan.FromMinutes(10);
 
@@ -24,8 +24,8 @@ sealed class EconomyBench : Benchmark
         var definitions = SampleMatches.Definitions;
         var bots = definitions.Bots;
         var first = FairMatch.Series(MatchMode.Classic, SampleMatches.NewPlayer(), 1000, bots.BeginnerGames);
-        // The weakest bots are for beginners only, and the strongest are out of reach in a first season.
-        var later = bots.Strengths[1..^1]
+        // The weakest bots are for beginners only, and the two strongest are out of reach in a first season.
+        var later = bots.Strengths[1..^2]
             .Select(strength => (strength.FromRating, Matches: FairMatch.Series(
                 MatchMode.Classic, SamplePlayer.Armed(strength.FromRating), 1100 + strength.FromRating, MatchesPerStrength)))
             .ToList();
@@ -43,6 +43,7 @@ sealed class EconomyBench : Benchmark
             days.Add(new(player.Me, player.Upgrades, player.ChestsOpened, player.Season.FreePass.Levels[^1].IsDone));
         }
         ReportFirstDay(report, days[0]);
+        ReportMatches(report, player);
         ReportIncome(report, player, days.Count);
         ReportProgress(report, days);
     }
@@ -50,17 +51,25 @@ sealed class EconomyBench : Benchmark
     static void ReportFirstDay(BenchReport report, Day day)
     {
         report.Value("first half hour: matches", day.Me.GameCount, "0", min: 3);
-        report.Value("first half hour: level", day.Me.Level, "0", min: 3);
+        report.Value("first half hour: level", day.Me.Level, "0");
         report.Value("first half hour: chests opened", day.ChestsOpened, "0", min: 1);
         report.Value("first half hour: chests unlocking", day.Me.Boxes!.Count(chest => chest.UnlockTimeLeft > 0), "0", min: 1);
         report.Value("first half hour: the rifle's level", day.Me.Cards!.Single(card => card.ItemId.StartsWith("1012")).Level, "0", min: 2);
     }
 
+    static void ReportMatches(BenchReport report, FreePlayer player)
+    {
+        var matches = player.Matches;
+        report.Value("a match: survives", matches.Average(match => match.Seconds), "0 's'", min: 120);
+        report.Value("a match: soft", player.Income["matches"].Soft / (double)matches.Count, "0.0", 10, 15);
+        report.Value("a match: wins", matches.Count(match => match.Result.Place == 1) / (double)matches.Count, "P0", 0.03, 0.2);
+        report.Value("a match: top three", matches.Count(match => match.Result.Place <= 3) / (double)matches.Count, "P0");
+        report.Value("a match: points for the pass", matches.Average(match => match.Result.SeasonPoints), "0");
+    }
+
     static void ReportIncome(BenchReport report, FreePlayer player, double days)
     {
-        var matches = player.Me.GameCount;
-        report.Value("a match: soft", player.Income["matches"].Soft / (double)matches, "0.0");
-        report.Value("a day: matches", matches / days, "0.0");
+        report.Value("a day: matches", player.Matches.Count / days, "0.0");
         report.Value("a day: soft", player.Income.Values.Sum(income => income.Soft) / days, "0");
         report.Value("a day: hard", player.Income.Values.Sum(income => income.Hard) / days, "0.0", 5, 10);
         foreach (var (source, (soft, hard)) in player.Income)

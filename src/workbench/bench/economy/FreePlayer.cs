@@ -21,6 +21,8 @@ sealed class FreePlayer(Sandbox game, Func<Player, FairMatch> nextMatch)
     /// <summary>What he has gained so far, by where it came from.</summary>
     public Dictionary<string, (long Soft, long Hard)> Income { get; } = [];
 
+    public List<FairMatch> Matches { get; } = [];
+
     public int ChestsOpened { get; private set; }
 
     public int TasksDone { get; private set; }
@@ -73,6 +75,7 @@ sealed class FreePlayer(Sandbox game, Func<Player, FairMatch> nextMatch)
         var (me, food, id) = (Me, SampleMatches.Definitions.Common.ClassicCornCost, Guid.NewGuid().ToString());
         if (me.Corn < food) TimesHungry++;
         var match = nextMatch(me);
+        Matches.Add(match);
         var result = match.Result;
         Clock.SetUtc(Clock.UtcNow + match.Round);
         var booking = new MetaGameResult

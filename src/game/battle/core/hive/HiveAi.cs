@@ -30,4 +30,7 @@ public class HiveAi
     [JsonProperty("mountTrapInterval")] public float MountTrapInterval { get; set; }
     [JsonProperty("mountTrapRate")] public float MountTrapRate { get; set; }
     [JsonProperty("rangeToAlly")] public float RangeToAlly { get; set; }
+
+    /// <summary>For so many seconds after the start it keeps away from a person of another side.</summary>
+    [JsonProperty("truceTime")] public float TruceTime { get; set; }
 }

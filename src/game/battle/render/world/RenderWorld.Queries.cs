@@ -61,6 +61,14 @@ public sealed partial class RenderWorld
         return false;
     }
 
+    /// <summary>The first living person in range who is not on the bot's side.</summary>
+    public static RenderPlayer? GetHostileRealPlayerInRange(RenderPlayer bot, float range)
+    {
+        foreach (var other in LivingPlayers)
+            if (!other.HiveActor.IsAi && !bot.IsAlly(other) && SqrDistance(other, bot.Root.Position) <= range * range) return other;
+        return null;
+    }
+
     /// <param name="into">A list to clear and fill in place of a new one.</param>
     public static List<RenderActor> GetRenderZombiesAsActorsInRange(Vector3 origin, float range, List<RenderActor>? into = null)
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle.Server;
 
 /// <summary>Why a bot is walking.</summary>
-public enum MoveType { None = 0, Tactical = 1, Random = 2, Item = 3, NoPlayerDropBox = 4, Ally = 5, Roam = 6 }
+public enum MoveType { None = 0, Tactical = 1, Random = 2, Item = 3, NoPlayerDropBox = 4, Ally = 5, Roam = 6, Avoid = 7 }
 
 /// <summary>The distances that a decision graph can name; <see cref="NpcRenderPlayer.GetTargetRange"/> gives their lengths.</summary>
 public enum NpcRangeType

@@ -19,11 +19,11 @@ public static class BotGraph
 
     public static AiAction Root { get; } = new Sequence(Looking(), Aiming(), Moving());
 
-    /// <summary>A match opens with time to find a gun, and beginners get more of it. Only a wounded bot looks around.</summary>
+    /// <summary>A match opens with time to find a gun, and a person gets more of it. Only a wounded bot looks around.</summary>
     static Selector Looking() => new(
         new("wary", new HasHealthBelow(0.6f)) { Action = Scan(Alert) },
         new("absorbed", new IsLootingTime(20)) { Action = Scan(Absorbed) },
-        new("absorbed", new IsLootingTime(50), new IsPoorShot()) { Action = Scan(Absorbed) },
+        new("absorbed", new IsAvoidingPerson()) { Action = Scan(Absorbed) },
         new("alert") { Action = Scan(Alert) });
 
     static Selector Aiming() => new(
@@ -41,6 +41,8 @@ public static class BotGraph
         new("shell", new HasGrenadeGun(), new HasAimEnemy()) { Action = Fight(Chase) },
         new("brawl", new HasEnemyInRange(Melee)) { Action = KeepDistance(Melee) },
         new("outrun the zone", new IsZoneClosingIn(ZoneMargin)) { Action = RandomStep() },
+        new("keep clear", new IsAvoidingPerson()) { Action = Commit(MoveType.Avoid, 2, new FindAndMoveAwayFromPerson()) },
+        new("keep clear", new IsEqualMoveType(MoveType.Avoid), new IsReadyUpdatePathByRemainingDistance(2) { Not = true }),
         new("find a gun", new HasValidGun { Not = true }, new HasItemInRange(Flee)) { Action = Loot(Flee) },
         new("charge", new HasEnemyInRange(Hide)) { Action = KeepDistance(Melee) },
         new("open a box", new IsReachNoPlayerDropBox()) { Action = new StopMoving() },

@@ -7,7 +7,7 @@ namespace Game.Battle.Server;
 // What the bot knows of its surroundings. ScanWorld rebuilds the lists at every thought.
 public sealed partial class NpcRenderPlayer
 {
-    const float RangeToNoPlayerDropBox = 20;
+    const float RangeToNoPlayerDropBox = 20, RangeToPerson = 28;
 
     /// <summary>Grenades are thrown only at players beyond this squared distance, to stay clear of the blast.</summary>
     const float MinThrowSqrRange = 25;
@@ -65,6 +65,9 @@ public sealed partial class NpcRenderPlayer
         Player is { HasAlly: true, Player: { } player } && HiveMemory.World.GetClosestAllyPlayer(player, Player.HiveActor) is { } ally
             ? RenderWorld.GetRenderPlayer(ally.Identity)
             : null;
+
+    /// <summary>A living person of another side on whose screen the bot is, or soon would be.</summary>
+    public RenderPlayer? FindHostilePerson() => RenderWorld.GetHostileRealPlayerInRange(Player, RangeToPerson);
 
     /// <summary>The nearest enemy player to throw a grenade at. Walls do not matter.</summary>
     public RenderPlayer? TryGetPotentialThrowableAim(float maxSqrRange)

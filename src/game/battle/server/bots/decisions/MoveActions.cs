@@ -86,6 +86,16 @@ public sealed class FindAndMoveToDistantPosition() : FindAndMoveAction(MoveType.
         StepTowardsDisc(npc, npc.Zone.Center, ZoneRadiusMultiplier * npc.Zone.Radius, LongestWalk);
 }
 
+/// <summary>Walks out of the sight of a person.</summary>
+public sealed class FindAndMoveAwayFromPerson() : FindAndMoveAction(MoveType.Avoid)
+{
+    const float Distance = 25, Spread = 10;
+
+    protected override Vector3? FindDestination(NpcRenderPlayer npc) => npc.FindHostilePerson() is { } person
+        ? StepTowardsDisc(npc, npc.Position + (npc.Position - person.Position).OnGround().Normalized() * Distance, Spread, Distance)
+        : null;
+}
+
 /// <summary>Walks to the best of the places that the scan sampled around the bot.</summary>
 public sealed class MoveToBestSamplePosition(params IOptionScorer<Vector3>[] scorers) : ActionWithOptions<Vector3>(scorers)
 {
