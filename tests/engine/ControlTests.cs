@@ -82,6 +82,20 @@ public class ControlTests : EngineTest
         Assert.False(field.HasFocus);
     }
 
+    [Theory]
+    [InlineData(null, "x"), InlineData(KeyCode.Backspace, "x"), InlineData(KeyCode.Delete, "x")]
+    [InlineData(KeyCode.End, "Otterx"), InlineData(KeyCode.Home, "xOtter")]
+    public void A_selected_text_is_replaced_unless_the_caret_is_moved_first(KeyCode? first, string expected)
+    {
+        TextField field = new() { Size = new(300, 50), Text = "Otter" };
+        canvas.Children.Add(field);
+        field.SelectAll();
+        if (first is { } key) keys.Tap(key);
+        keys.Type("x");
+        GameLoop.Step();
+        Assert.Equal(expected, field.Text);
+    }
+
     [Fact]
     public void A_drop_down_lies_over_everything_while_it_is_open()
     {

@@ -76,7 +76,6 @@ public class NewcomerTour : TourTest
             Click(Views.Shown<Button>().Where(button => button.Get<SkinItemBehaviour>() != null).ElementAt(cell));
         }
         Click("CHANGE");
-        foreach (var _ in Account.UserName!) Views.Keys.Tap(KeyCode.Backspace);
         Views.Keys.Type(Nickname);
         Look("creation-chosen");
         Click("SAVE");

@@ -139,7 +139,6 @@ public class CharacterCreationTests : MenuTest
     static void Write(string name)
     {
         Tap("CHANGE");
-        while (Creation.UserNameInputField.Text != "") Views.Keys.Tap(KeyCode.Backspace);
         Views.Keys.Type(name);
         Settle(0.1);
     }

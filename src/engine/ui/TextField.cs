@@ -10,7 +10,7 @@ public class TextField : Element
     const float CaretBlink = 0.5f;
 
     readonly Subject<string> changed = new(), ended = new(), submitted = new();
-    readonly Element caret;
+    readonly Element caret, selection;
     readonly Mask window;
     string text = "", placeholder = "";
     int position;
@@ -19,6 +19,7 @@ public class TextField : Element
     public TextField(string name = "") : base(name)
     {
         Children.Add(window = new("Window") { Anchor = Anchor.Fill, BlocksTouches = false });
+        window.Children.Add(selection = new Image("Selection") { Anchor = Anchor.Left, Color = Color.White.Fade(0.3f), Active = false });
         window.Children.Add(Label = new("Text") { Anchor = Anchor.LeftEdge, IsRich = false, Wraps = false });
         window.Children.Add(caret = new Image("Caret") { Anchor = Anchor.Left, Width = 3, Active = false, HasOwnLayer = true });
         Add(new Blinking());
@@ -57,6 +58,14 @@ public class TextField : Element
 
     protected internal override bool ListensToTouches => true;
 
+    /// <summary>Takes the focus and marks the whole text, so that typing replaces it. Moving the caret keeps it.</summary>
+    public void SelectAll()
+    {
+        Interface.Focus = this;
+        MoveCaret(text.Length);
+        (selection.X, selection.Size, selection.Active) = (Label.X, new(WidthTo(text.Length), caret.Height), true);
+    }
+
     protected override void OnClicked(Touch touch)
     {
         Interface.Focus = this;
@@ -70,8 +79,7 @@ public class TextField : Element
 
     internal void FocusChanged()
     {
-        typedAt = Clock.RealSeconds;
-        Show();
+        MoveCaret(position);
         StateChanged();
         if (!HasFocus) ended.OnNext(text);
     }
@@ -87,6 +95,8 @@ public class TextField : Element
         var control = Keyboard.IsHeldWithFocus(KeyCode.LeftControl) || Keyboard.IsHeldWithFocus(KeyCode.RightControl);
         if (control && Keyboard.IsTyped(KeyCode.V)) Insert(Keyboard.Clipboard);
         if (control && Keyboard.IsTyped(KeyCode.C)) Keyboard.Clipboard = text;
+        if (control && Keyboard.IsTyped(KeyCode.A)) SelectAll();
+        if (selection.Active && (Keyboard.IsTyped(KeyCode.Backspace) || Keyboard.IsTyped(KeyCode.Delete))) Cut(0, text.Length);
         if (Keyboard.IsTyped(KeyCode.Backspace) && position > 0) Cut(Before(position), position);
         if (Keyboard.IsTyped(KeyCode.Delete) && position < text.Length) Cut(position, After(position));
         if (Keyboard.IsTyped(KeyCode.Left)) MoveCaret(Before(position));
@@ -105,6 +115,7 @@ public class TextField : Element
     void Insert(string typed)
     {
         typed = string.Concat(typed.Where(c => !char.IsControl(c)));
+        if (selection.Active && typed.Length > 0) Cut(0, text.Length);
         if (MaxLength > 0) typed = Cut(typed, MaxLength - text.Length);
         if (typed.Length > 0) Write(text.Insert(position, typed), position + typed.Length);
     }
@@ -132,6 +143,7 @@ public class TextField : Element
     void MoveCaret(int to)
     {
         position = to;
+        selection.Active = false;
         typedAt = Clock.RealSeconds;
         Show();
     }

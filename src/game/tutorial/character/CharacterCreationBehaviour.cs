@@ -103,7 +103,7 @@ public sealed class CharacterCreationBehaviour : MetaReflectorBehaviour
         MenuSound.Click();
         UserNameInputField.Text = userName;
         ShowEditor(true);
-        Interface.Focus = UserNameInputField;
+        UserNameInputField.SelectAll();
     }
 
     void OnEditingText(string text) => SaveNameButton.Opacity = text.Length >= MinNameLength ? 1 : TooShortOpacity;
