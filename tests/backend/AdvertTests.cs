@@ -47,6 +47,21 @@ public class AdvertTests : EngineTest
     }
 
     [Fact]
+    public void Enter_closes_a_video_only_when_it_has_been_watched()
+    {
+        var keys = new ScriptedKeyboard();
+        Keyboard.Device = keys;
+        var video = Ads.VideoAsync(AdUnitType.SkipBoxTimeReward);
+        foreach (var (seconds, isClosed) in new[] { (0.5, false), (LocalAdvert.Length, true) })
+        {
+            GameLoop.Run(seconds);
+            keys.Tap(KeyCode.Enter);
+            GameLoop.Run(0.2);
+            Assert.Equal(isClosed, video.IsCompleted);
+        }
+    }
+
+    [Fact]
     public void A_banner_is_done_when_it_is_loaded()
     {
         var banner = Ads.BannerAsync(AdUnitType.CornOffer).Result;

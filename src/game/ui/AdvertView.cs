@@ -27,7 +27,7 @@ public sealed class AdvertView : Component
                 {
                     Anchor = Anchor.TopEdge, Margin = 40, Y = -310, Height = 70, Align = Align.Middle,
                     FontSize = Style.TitleSize, MinFontSize = 28,
-                    Text = GetString("An ad would play here"),
+                    Text = GetString("An ad would play here").ToUpper(),
                 },
                 new BodyText("Truth")
                 {
@@ -38,11 +38,13 @@ public sealed class AdvertView : Component
                 (time = new("Time") { Anchor = Anchor.Top, Y = -514, Size = new(600, 30) }),
                 (close = new("Close")
                 {
-                    Anchor = Anchor.Bottom, Y = 36, Size = new(360, 84), Text = GetString("Close"), OnClick = advert.Close,
+                    Anchor = Anchor.Bottom, Y = 36, Size = new(360, 84), Text = GetString("Close").ToUpper(), OnClick = advert.Close,
                 }),
             },
         });
         close.Add(new KeyClick(GameAction.Back));
+        // Not before the end: Enter may have started the advert, and a second press must not cost the reward.
+        close.Add(new KeyFinger(() => advert.IsWatched && KeyBindings.IsPressed(GameAction.Confirm)));
         Show();
     }
 
