@@ -35,11 +35,14 @@ public sealed class PointerHint : ButtonMarker
         (arrow.Angle, arrow.HasOwnLayer) = (float.RadiansToDegrees(MathF.Atan2(-side.X, side.Y)), true);
     }
 
+    /// <summary>Moves the note along its edge, away from the arrow's line.</summary>
+    public Vector2 NoteShift { get; init; }
+
     protected override void Follow(Vector2 center, Vector2 size, float beat)
     {
         Vector2 Beyond(Vector2 distance) => center + side * (size / 2 + distance) * Interface.PixelsPerUnit;
 
         arrow.CenterInWindow(Beyond(new(Gap + ArrowSide / 2 + Bounce * beat)));
-        note.CenterInWindow(Beyond(new Vector2(2 * Gap + ArrowSide + Bounce) + note.Size / 2));
+        note.CenterInWindow(Beyond(new Vector2(2 * Gap + ArrowSide + Bounce) + note.Size / 2) + NoteShift * Interface.PixelsPerUnit);
     }
 }

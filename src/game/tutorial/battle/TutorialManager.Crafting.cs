@@ -37,6 +37,9 @@ public sealed partial class TutorialManager
             var isOpened = uiBehaviour.CraftingLayout.IsOpened;
             if (isOpened != wasOpened) ShowCraftingStep(isOpened);
             wasOpened = isOpened;
+            // The HUD's own offers would peep out from under the note and the panel.
+            uiBehaviour.InventoryNotificationObject.Active = false;
+            if (isOpened) uiBehaviour.CraftNotifyButton.Close();
             // While the rifle is being made, another press would only start it over.
             tutorialUiBehaviour.ShowInventoryButtonHint(!isOpened && !localPlayer.IsItemCraft, craftingButton);
             return false;

@@ -8,6 +8,8 @@ public sealed class TutorialUiBehaviour : Component
 {
     public const int HintHideTime = 500;
 
+    const float StickHeight = 124, LabelGap = 12;
+
     readonly string[] hints = BattleHints.Texts();
     readonly string moveString = GetString("Press and move").ToUpper(), tapString = GetString("Press! Press!").ToUpper();
 
@@ -79,9 +81,11 @@ public sealed class TutorialUiBehaviour : Component
     {
         RotationTutorial.CenterInWindow(position);
         (RotationMoveDemo.Active, RotationTapDemo.Active, RotationTutorial.Active) = (isMove, !isMove, true);
+        RotationHintText.Y = RotationTutorial.Height + LabelGap;
     }
 
-    public void HideRotationTutorial() => RotationTutorial.Active = false;
+    /// <summary>The label comes down to the stick's own picture.</summary>
+    public void HideRotationTutorial() => (RotationTutorial.Active, RotationHintText.Y) = (false, StickHeight + LabelGap);
 
     public void ShowRotationHint(bool isShown, bool isMove) =>
         (RotationHintText.Active, RotationHintText.Text) = (isShown, isMove ? moveString : tapString);

@@ -24,7 +24,7 @@ public static class TutorialUiView
         var rotation = StickHand("Aim", Anchor.BottomRight, aim, autoFire);
         var rotationText = new Heading("Aim label")
         {
-            Anchor = Anchor.BottomRight, Y = rotation.Height + 12, Size = new(rotation.Width, 84),
+            Anchor = Anchor.BottomRight, Size = new(rotation.Width, 84),
             Align = Align.Middle, VerticalAlign = Align.End, MinFontSize = Style.SmallSize, Color = Style.Gold, Active = false,
         };
         var overlay = new TutorialUiBehaviour
@@ -35,7 +35,10 @@ public static class TutorialUiView
             PositionTutorial = position, RotationTutorial = rotation, RotationMoveDemo = aim, RotationTapDemo = autoFire,
             RotationHintText = rotationText, RotationTapBigHint = BigHint(),
             WeaponPickupHint = new("Pickup hint", GetString("Press here to take it"), -Vector2.UnitY, GameAction.TakeLoot),
-            InventoryTapHint = new("Crafting hint", GetString("Craft is available! Press here!"), Vector2.UnitY, GameAction.Crafting),
+            InventoryTapHint = new("Crafting hint", GetString("Craft is available! Press here!"), Vector2.UnitY, GameAction.Crafting)
+            {
+                NoteShift = new(200, 0), // clear of the HUD's craft notice
+            },
             WeaponCraftHint = new("Formula hint", GetString("To craft weapon, tap on it"), Vector2.UnitX),
             FocusPanel = new(), EndPanel = Victory(), LoadingScreen = LoadingScreen(),
             SkipButton = new("Skip") { AnchoredPosition = new(-Edge, -2 * Edge - HudStyle.PillHeight) },

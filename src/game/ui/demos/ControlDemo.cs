@@ -21,16 +21,11 @@ public abstract class ControlDemo : Element
     /// <summary>A zombie to aim at.</summary>
     protected static IconView Target(float side) => new("shambling-zombie", side) { IsMirrored = true };
 
+    /// <summary>Follows the game's clock, so that two demos of one control press the same key at the same time.</summary>
     sealed class Playback(ControlDemo demo) : Component
     {
-        double began;
+        protected override void Enabled() => LateUpdate();
 
-        protected override void Enabled()
-        {
-            began = Clock.Seconds;
-            demo.Show(0);
-        }
-
-        protected override void LateUpdate() => demo.Show((float)((Clock.Seconds - began) / demo.period % 1));
+        protected override void LateUpdate() => demo.Show((float)(Clock.Seconds / demo.period % 1));
     }
 }

@@ -35,9 +35,10 @@ public sealed partial class HiveRenderBehaviour
         After(ZombieHitDelay, () =>
         {
             if (RenderWorld.GetRenderPlayer(strike.Target) is not { } target) return;
+            zombie.PlayAttackSound();
+            if (strike.Health == 0) return; // the training zombies are harmless
             target.RenderActiveDamage(zombie.Root, DamageType.Base, strike.Health);
             if (target.IsLocalPlayer) UiBehaviour.RenderDamage(null, target);
-            zombie.PlayAttackSound();
         });
     }
 
