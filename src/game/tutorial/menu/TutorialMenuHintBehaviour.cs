@@ -39,6 +39,9 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
     public required Image MentorLeft { get; init; }
     public required Image MentorRight { get; init; }
 
+    /// <summary>While it plays, the tutorial fades to let it be seen, but still keeps touches from the menu.</summary>
+    public required Element Celebration { get; init; }
+
     /// <summary>While it is false, the tutorial takes no touches and fades away.</summary>
     public bool IsDimming { get => Content.BlocksTouches; set => Content.BlocksTouches = value; }
 
@@ -102,7 +105,7 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
 
     protected override void Update()
     {
-        Content.Opacity += (IsDimming ? Clock.Delta : -Clock.Delta) / Style.AppearSeconds;
+        Content.Opacity += (IsDimming && !Celebration.ActiveInTree ? Clock.Delta : -Clock.Delta) / Style.AppearSeconds;
         Content.Active = IsDimming || Content.Opacity > 0;
         Halo.Opacity = 0.7f + 0.3f * (float)Math.Sin(Clock.RealSeconds * PulsesPerSecond * Math.Tau);
     }

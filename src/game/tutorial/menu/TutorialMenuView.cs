@@ -13,6 +13,9 @@ public static class TutorialMenuView
     /// <summary>Above the menu and its search, below the toasts and the shared popups.</summary>
     const int CanvasOrder = 50;
 
+    /// <summary>Below the header, whose money the player is asked to spend.</summary>
+    const float ButtonsTop = 130;
+
     static readonly PlateLook paper = Style.Knob with { OutlineWidth = 5, Radius = 36, Lip = 0, Bottom = Color.White };
 
     /// <summary>Points down. Its upper edge covers the bubble's outline.</summary>
@@ -34,9 +37,9 @@ public static class TutorialMenuView
         menu.Texts.TutorialTitleText = help.ShowCaption();
         var hint = Hint(new Row("Buttons")
         {
-            Anchor = Anchor.TopRight, AnchoredPosition = new(-Style.ScreenMargin), Gap = 18, FitWidth = true, FitHeight = true,
+            Anchor = Anchor.TopRight, AnchoredPosition = new(-Style.ScreenMargin, -ButtonsTop), Gap = 18, FitWidth = true, FitHeight = true,
             Children = { help, close },
-        });
+        }, menu.Find<CardInfoBehaviour>().UpgradeBehaviour.Celebration);
         var canvas = new Canvas("Tutorial") { Order = CanvasOrder, Children = { hint.Object } };
         canvas.Add(new TutorialMenuBehaviour
         {
@@ -67,7 +70,7 @@ public static class TutorialMenuView
         ];
     }
 
-    static TutorialMenuHintBehaviour Hint(Element buttons)
+    static TutorialMenuHintBehaviour Hint(Element buttons, Element celebration)
     {
         var placed = Anchor.BottomLeft with { Pivot = new(0.5f) };
         Image mentorLeft = Mentor(-1), mentorRight = Mentor(1);
@@ -100,6 +103,7 @@ public static class TutorialMenuView
         {
             Content = content, Dimming = dimming, Halo = halo, BuildingRim = rim, Building = building, HintPanel = panel, HintText = text,
             ArrowLeft = left, ArrowRight = right, ArrowTop = top, ArrowBottom = bottom, MentorLeft = mentorLeft, MentorRight = mentorRight,
+            Celebration = celebration,
         });
     }
 
