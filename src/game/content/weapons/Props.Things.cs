@@ -100,7 +100,7 @@ static partial class Props
             .Cone(new(0, 0.11f, 0), 0.025f, 0.025f, 0.035f, 6, Color.White)
             .Box(new(0, 0.13f, 0.02f), new(0.012f, 0.012f, 0.02f), red)),
         // The two crafting resources have the shapes and colours of their symbols in the HUD.
-        new("110101", "Bolt", HoldPose.Throwable, m => m.Within(new(0.2f, 0.08f, 0), 25, b =>
+        new("110101", "Bolt", HoldPose.Throwable, m => m.Within(new(0.2f, 0.08f, 0), -10, b =>
         {
             b.Cone(Vector3.Zero, 0.06f, 0.06f, 0.36f, 8, C(0xC9E6F7)).Cone(new(0, 0.34f, 0), 0.14f, 0.14f, 0.11f, 6, C(0x4BC1FF));
             for (var i = 0; i < 3; i++) b.Cone(new(0, 0.03f + i * 0.07f, 0), 0.08f, 0.08f, 0.03f, 8, C(0x4BC1FF));

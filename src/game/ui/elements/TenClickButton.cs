@@ -1,3 +1,5 @@
+using Game.Shell;
+
 namespace Game.Ui;
 
 /// <summary>
@@ -35,6 +37,7 @@ public sealed class TenClickButton : Button
     protected override void OnClicked(Touch touch)
     {
         if (count == Clicks) return;
+        SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Root, Sound.ButtonClick);
         pips[count].Color = Style.Gold;
         Style.Pop(pips[count], 0.8f);
         if (++count == Clicks) OnTenthClick?.Invoke();

@@ -30,6 +30,9 @@ public sealed class MapLayout : ViewBehaviour
     /// <summary>The map's picture, and the parent of the pointers.</summary>
     public required Image MapContainer { get; init; }
 
+    /// <summary>Stands in for the picture while it is being painted.</summary>
+    public required Element Spinner { get; init; }
+
     /// <summary>The hint for a player who has never touched the map.</summary>
     public required Element TutorialObject { get; init; }
 
@@ -101,8 +104,11 @@ public sealed class MapLayout : ViewBehaviour
         MapContainer.Clicked.Listen(this, OnTap);
     }
 
-    // The window may change its shape at any time.
-    protected override void LateUpdate() => RecalculateSize();
+    protected override void LateUpdate()
+    {
+        RecalculateSize(); // the window may change its shape at any time
+        Spinner.Active = MapContainer.Sprite is { IsReady: false };
+    }
 
     static void Place(Element marker, Vector2 point) => (marker.AnchoredPosition, marker.Active) = (MapSpace.ToDrawing(point), true);
 

@@ -20,6 +20,7 @@ public static class MapView
         };
         Element red = Base("Red base", AssetsStorage.RedTeamColor), blue = Base("Blue base", AssetsStorage.BlueTeamColor);
         var picture = new Image("Drop map") { Anchor = Anchor.Fill, Children = { names, zone, red, blue } };
+        var spinner = new Spinner();
         var hint = new Row("Hint")
         {
             Anchor = Anchor.Bottom, Y = -30, Height = 62, FitWidth = true, Padding = 28, Gap = 14, Active = false, BlocksTouches = false,
@@ -36,6 +37,7 @@ public static class MapView
             Children =
             {
                 new Panel("Frame") { Anchor = Anchor.Fill, Margin = -14 },
+                spinner,
                 new Mask("Edge") { Anchor = Anchor.Fill, Radius = 20, Children = { picture } },
                 hint,
             },
@@ -45,7 +47,7 @@ public static class MapView
             SelfPointerTemplate = new(Self), AllyPointerTemplate = new(() => Pointer("Ally", Pin(HudStyle.Ally, 64))),
             EnemyPointerTemplate = new(() => Pointer("Enemy", Pin(HudStyle.Enemy, 44))), MapContainer = picture, TutorialObject = hint,
             TextLayout = names.Add(new MapLocalizationBehaviour { LabelTemplate = new(PlaceName) }), Zone = zone, RedTeamPointer = red,
-            BlueTeamPointer = blue,
+            BlueTeamPointer = blue, Spinner = spinner,
         });
     }
 
