@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Content;
 using Game.Content.Town;
 using Game.Menu;
 using Game.Storage;
@@ -25,7 +26,8 @@ public static class OnboardView
         });
         if (MetaManager.Instance.MetaPlayer.GameCount > 0) return;
         // Ahead of the menu's other pictures, which are needed only later.
-        Sprite.PrepareInBackground([PrefsStorage.Instance.Tutorial.CharacterCreated ? TownPictures.Camp : TownPictures.SoftFocus]);
+        Sprite.PrepareInBackground(
+            PrefsStorage.Instance.Tutorial.CharacterCreated ? [TownPictures.Camp] : [TownPictures.SoftFocus, FigurePictures.Mentor]);
     }
 
     /// <summary>Adds a screen that only its own buttons leave. The header is hidden with it, since the purse leads to the shop.</summary>
