@@ -41,13 +41,7 @@ public sealed class OnboardPagesBehaviour : PageControlBehaviour<OnboardPageBeha
 
     void InitButtons()
     {
-        foreach (var button in Pages.SkipLast(1).SelectMany(page => page.Buttons)) button.Clicked.Listen(this, _ => Continue());
+        foreach (var button in Pages.SkipLast(1).SelectMany(page => page.Buttons)) button.Clicked.Listen(this, _ => ShowNextPage());
         foreach (var button in Pages[^1].Buttons) button.Clicked.Listen(this, _ => CloseOnboard());
-    }
-
-    void Continue()
-    {
-        MenuSound.Click();
-        ShowNextPage();
     }
 }
