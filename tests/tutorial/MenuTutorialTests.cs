@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Backend;
+using Game.Loadout;
 using Game.Menu;
 using Game.Shop;
 using Game.Storage;
@@ -211,6 +212,22 @@ public class MenuTutorialTests : MenuTest
             GameLoop.Run(1, 0.1);
         }
         Errors.RemoveAll(error => error.Contains("500 Internal Server Error"));
+    }
+
+    [Fact]
+    public void The_crafted_rifle_is_celebrated_in_full_light_while_the_menu_stays_locked()
+    {
+        Begin();
+        Walk(TakeChest, Craft);
+        Views.Pointer.Tap(Target);
+        Settle(1);
+        Assert.Equal((true, 0f), (Bubble.Celebration.Active, Bubble.Content.Opacity));
+
+        var select = Find<CardInfoBehaviour>().SelectButton;
+        Views.Pointer.Tap(select.ToScreen(select.Center));
+        Settle(3);
+        AssertShows(Upgrade);
+        Assert.Equal(1, Bubble.Content.Opacity);
     }
 
     void Begin(bool hasHubTown = true)
