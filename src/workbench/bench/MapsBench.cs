@@ -30,6 +30,7 @@ public sealed class MapsBench : Benchmark
         if (!OpenWindow()) return;
         Display.Rendering = RenderSettings.Normal;
         var page = new MapPage { Design = design };
+        page.Camera.FavorsSpeed = true; // as the battle's camera does; the page smooths its edges for the contact sheets
         page.Open(Scenes.Create("Bench"));
         double QuickestFrameAt(MapPlace place)
         {
