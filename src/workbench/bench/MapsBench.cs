@@ -15,10 +15,15 @@ public sealed class MapsBench : Benchmark
         {
             void Time(string what, Action make, double most) =>
                 report.Value($"{design.Id}: {what}", BenchReport.Seconds(make) * 1000, "0 'ms'", max: most);
+            // A design keeps what it has made, and an earlier benchmark may have asked for it.
+            var fresh = new MapDesign(design.Id, design.Size, design.Colors, design.Mood, design.LayOut)
+            {
+                Outline = design.Outline, IsSymmetrical = design.IsSymmetrical,
+            };
             MapScenery scenery = null!;
-            Time("layout and plan", () => _ = design.Plan, 1000);
-            Time("meshes", () => scenery = design.Scenery, 1000);
-            Time("picture", design.Picture.Prepare, 1000);
+            Time("layout and plan", () => _ = fresh.Plan, 1000);
+            Time("meshes", () => scenery = fresh.Scenery, 1000);
+            Time("picture", fresh.Picture.Prepare, 1000);
             Time("a chunk, on its worker", () => scenery.BuildDetails(Vector2.Zero, new(64)), 100);
             MeasureFrames(report, design);
         }

@@ -1,5 +1,4 @@
 using Game.Battle.Core;
-using GameEngine;
 
 namespace Workbench.Bench.Battle;
 
