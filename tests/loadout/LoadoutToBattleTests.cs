@@ -2,7 +2,6 @@ using Game.Battle.Core;
 using Game.Battle.Server;
 using Game.Loadout;
 using Game.Storage;
-using Game.Ui;
 using GameEngine;
 using Workbench;
 using Workbench.Gallery;

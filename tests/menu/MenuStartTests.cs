@@ -2,7 +2,6 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Menu;
 using Game.Storage;
-using Game.Ui;
 using GameEngine;
 using Workbench.Gallery;
 

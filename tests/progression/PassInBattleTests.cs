@@ -1,7 +1,6 @@
 using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Server;
-using Game.Menu;
 using Game.Backend;
 using Game.Progression;
 using Game.Storage;

@@ -1,6 +1,5 @@
 using Game.Backend;
 using Game.Shop;
-using GameEngine;
 using Workbench.Match;
 
 namespace Tests.Shop;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Server;
 using Game.Social;
-using GameEngine;
 using Tests.Battle;
 
 namespace Tests.Social;

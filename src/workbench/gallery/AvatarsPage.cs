@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;
-using Game.Content;
 using GameEngine;
 
 namespace Workbench.Gallery;

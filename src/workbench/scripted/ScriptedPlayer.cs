@@ -3,7 +3,6 @@ using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Render;
 using Game.Ui;
-using Game.Util;
 using GameEngine;
 
 namespace Workbench.Scripted;

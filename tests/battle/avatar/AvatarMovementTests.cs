@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Battle.Core;
 using GameEngine;
 using Workbench.Bench.Battle;
 using static Game.Battle.Core.Orientation;

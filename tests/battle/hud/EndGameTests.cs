@@ -1,7 +1,6 @@
 using System.Text;
 using Game.Backend;
 using Game.Battle.Core;
-using Game.Battle.Hud;
 using Game.Battle.Server;
 using Game.Content;
 using Game.Menu;

@@ -1,6 +1,5 @@
 using Game.Battle.Core;
 using Game.Battle.Hud;
-using GameEngine;
 
 namespace Tests.Battle.Hud;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Battle.Core;
-using Game.Battle.Hud;
 using Game.Ui;
 using GameEngine;
 

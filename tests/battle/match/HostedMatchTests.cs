@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;

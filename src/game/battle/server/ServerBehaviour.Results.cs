@@ -48,9 +48,8 @@ public sealed partial class ServerBehaviour
 
     async Task ReportResult(Engine engine, byte identity, string logTemplate, Action<PlayerGameResult> send)
     {
-        // A recycled match was given up, as the tutorial's is when its time runs out.
-        if (PrefsStorage.Instance.RecycledHiveIds.Contains(engine.Hive.Id)) return;
-        if (engine.Hive.IsTutorial()) return; // the first battle counts for nothing
+        // The first battle counts for nothing, and neither does a match that was given up just as it ended.
+        if (engine.Hive.IsTutorial() || PrefsStorage.Instance.RecycledHiveIds.Contains(engine.Hive.Id)) return;
         if (GameResultCalculator.Calculate(new(identity, engine, engine.Tracker, engine.Kills, serverSettings)) is not { } result) return;
         Log.Debug(logTemplate, result);
         await PostResult(result, engine.Hive.UserGroup);

@@ -1,4 +1,3 @@
-using Game.Actors;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Render;

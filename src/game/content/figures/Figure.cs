@@ -96,14 +96,11 @@ public sealed partial class Figure : SceneObject, IDissolvable
 
     // ---- how it is shown
 
-    Color tint = Color.White;
     Color outline;
     float dissolve;
     float glow;
     ShadowMode shadows;
     int layer;
-
-    public Color Tint { get => tint; set { tint = value; Show(); } }
 
     /// <summary>How much of it has crumbled away, from 0 to 0.99.</summary>
     public float Dissolve { get => dissolve; set { dissolve = value; Show(); } }
@@ -132,5 +129,5 @@ public sealed partial class Figure : SceneObject, IDissolvable
     }
 
     void Show(MeshView view) =>
-        (view.Tint, view.Outline, view.Dissolve, view.Glow, view.Shadows, view.Layer) = (tint, outline, dissolve, glow, shadows, layer);
+        (view.Outline, view.Dissolve, view.Glow, view.Shadows, view.Layer) = (outline, dissolve, glow, shadows, layer);
 }

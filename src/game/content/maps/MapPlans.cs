@@ -12,13 +12,9 @@ public static class MapPlans
     [
         Maps.NorthPoint.NorthPointMap.Design,
         Maps.Siberia.SiberianResortMap.Design,
-
         Maps.OldFair.OldFairMap.Design,
-
         Maps.SecretPlant.SecretPlantMap.Design,
-
         Maps.Coliseum.ColiseumMap.Design,
-
         Maps.Camp.TrainingCampMap.Design,
     ];
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Battle.Render;
 using Game.Content;
 using Game.Menu;
-using Game.Ui;
 
 namespace Game.Loadout;
 

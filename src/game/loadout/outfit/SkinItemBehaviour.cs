@@ -1,7 +1,6 @@
 using System.Reactive.Disposables;
 using Game.Backend;
 using Game.Content;
-using Game.Shop;
 using Game.Ui;
 
 namespace Game.Loadout;

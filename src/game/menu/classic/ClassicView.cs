@@ -1,4 +1,3 @@
-using Game.Content;
 using Game.Loadout;
 using Game.Progression;
 using Game.Ui;

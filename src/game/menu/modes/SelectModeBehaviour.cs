@@ -1,7 +1,6 @@
 using System.Reactive.Subjects;
 using Game.Backend;
 using Game.Battle.Core;
-using Game.Shell;
 using Game.Shop;
 using Game.Ui;
 

@@ -1,8 +1,6 @@
 using Game.Backend;
 using Game.Battle.Core;
-using Game.Shell;
 using Game.Social;
-using Game.Ui;
 using Serilog;
 
 namespace Game.Menu;

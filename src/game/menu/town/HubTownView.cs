@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Backend;
 using Game.Content;
 using Game.Content.Town;
 using Game.Shop;

@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.Shop;
 using Newtonsoft.Json;
 
 namespace Game.Progression;

@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Menu;
 using Game.Ui;
 

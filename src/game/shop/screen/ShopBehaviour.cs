@@ -1,7 +1,6 @@
 using Game.Backend;
 using Game.Menu;
 using Game.Ui;
-using GameEngine;
 
 namespace Game.Shop;
 

@@ -1,5 +1,4 @@
 using System.Reactive.Linq;
-using Game.Backend;
 using Game.Menu;
 using Game.Shell;
 using Game.Ui;

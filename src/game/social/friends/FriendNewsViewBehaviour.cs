@@ -1,5 +1,4 @@
 using System.Reactive.Subjects;
-using Game.Backend;
 using Game.Menu;
 using Game.Progression;
 using Game.Ui;

@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Menu;
 
 namespace Game.Social;

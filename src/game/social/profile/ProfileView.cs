@@ -1,7 +1,6 @@
 using Game.Content;
 using Game.Loadout;
 using Game.Menu;
-using Game.Progression;
 using Game.Ui;
 
 namespace Game.Social;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Loadout;
 using Game.Menu;
 using Game.Shop;

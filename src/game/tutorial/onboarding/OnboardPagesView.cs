@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.Battle.Core;
 using Game.Content;
 using Game.Menu;
 using Game.Shell;

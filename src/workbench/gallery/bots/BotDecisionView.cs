@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Battle.Server;
 using Game.Ui;
 using Game.Util;
 using GameEngine;

@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;

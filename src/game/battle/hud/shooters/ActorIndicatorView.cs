@@ -1,5 +1,3 @@
-using Game.Ui;
-
 namespace Game.Battle.Hud;
 
 /// <summary>The element tree of the arrows towards shooters.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Battle.Core;
-using Game.Content;
 
 namespace Game.Battle.Render;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Shell;
 using Game.Ui;
 

@@ -1,5 +1,3 @@
-using GameEngine;
-
 namespace Game.Battle.Render;
 
 /// <summary>Keeps an emitter of snow or leaves at a height above the ground that the camera looks at.</summary>

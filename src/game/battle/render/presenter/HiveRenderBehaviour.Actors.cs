@@ -25,6 +25,7 @@ public sealed partial class HiveRenderBehaviour
         if (snapshot.Players is { } players)
             foreach (var avatar in RenderWorld.GetRenderPlayers())
                 if (!players.Exists(player => player.Identity == avatar.Identity)) RenderWorld.OccludeRenderPlayer(avatar.Identity);
+        if (!RenderWorld.HasAnyAliveZombie()) return;
         foreach (var shown in RenderWorld.GetRenderZombies())
             if (snapshot.Zombies?.Exists(zombie => zombie?.Identity == shown.Identity) != true)
                 RenderWorld.OccludeRenderZombie(shown.Identity);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Content.Maps.Camp.CampColors;
 using static Game.Content.Maps.Modelling;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Content.Maps.Coliseum.ArenaColors;
 using static Game.Content.Maps.Modelling;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using static Game.Content.Maps.Coliseum.ArenaColors;
-using static Game.Content.Maps.Modelling;
 
 namespace Game.Content.Maps.Coliseum;
 

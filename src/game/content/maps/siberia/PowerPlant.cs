@@ -4,7 +4,6 @@ using static Game.Content.Maps.Siberia.Barriers;
 using static Game.Content.Maps.Siberia.Furniture;
 using static Game.Content.Maps.Siberia.Paints;
 using static Game.Content.Maps.Siberia.Props;
-using static Game.Content.Maps.Siberia.Taiga;
 using static Game.Content.Maps.Siberia.Vehicles;
 
 namespace Game.Content.Maps.Siberia;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using static Game.Content.Maps.Modelling;
 using static Game.Content.Maps.Siberia.Paints;
-using static Game.Content.Maps.Siberia.Taiga;
 
 namespace Game.Content.Maps.Siberia;
 

@@ -3,7 +3,6 @@ using static Game.Content.Maps.Modelling;
 using static Game.Content.Maps.Siberia.Furniture;
 using static Game.Content.Maps.Siberia.Paints;
 using static Game.Content.Maps.Siberia.Props;
-using static Game.Content.Maps.Siberia.Taiga;
 using static Game.Content.Maps.Siberia.Vehicles;
 
 namespace Game.Content.Maps.Siberia;

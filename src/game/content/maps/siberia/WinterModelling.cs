@@ -1,6 +1,5 @@
 using System.Numerics;
 using static Game.Content.Maps.Siberia.Paints;
-using static Game.Content.Maps.Siberia.Taiga;
 
 namespace Game.Content.Maps.Siberia;
 

@@ -1,6 +1,5 @@
 using Game.Content;
 using Game.Menu;
-using Game.Social;
 using Game.Ui;
 using static Game.Progression.RatingBoardFilterBehaviour;
 

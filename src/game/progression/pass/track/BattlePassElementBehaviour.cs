@@ -2,7 +2,6 @@ using System.Reactive.Linq;
 using Game.Backend;
 using Game.Menu;
 using Game.PassModels;
-using Game.Shop;
 using Game.Ui;
 
 namespace Game.Progression;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Backend;
 using Game.Loadout;
 using Game.Menu;

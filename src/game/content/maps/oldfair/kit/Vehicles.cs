@@ -1,8 +1,6 @@
 using System.Numerics;
 using static Game.Content.Maps.Modelling;
-using static Game.Content.Maps.OldFair.Greenery;
 using static Game.Content.Maps.OldFair.Paints;
-using static Game.Content.Maps.OldFair.Props;
 
 namespace Game.Content.Maps.OldFair;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using static Game.Content.Maps.Modelling;
-using static Game.Content.Maps.OldFair.Greenery;
 using static Game.Content.Maps.OldFair.Paints;
 using static Game.Content.Maps.OldFair.Props;
 

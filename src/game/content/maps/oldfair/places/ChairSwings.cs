@@ -1,5 +1,4 @@
 using static Game.Content.Maps.Modelling;
-using static Game.Content.Maps.OldFair.Greenery;
 using static Game.Content.Maps.OldFair.Paints;
 using static Game.Content.Maps.OldFair.Props;
 
