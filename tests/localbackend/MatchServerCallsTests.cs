@@ -87,6 +87,12 @@ public class MatchServerCallsTests : BackendFixture
     [InlineData("zone.json", "\"radius\": 0,", "\"radius\": 1,", "stages", "radius 0")]
     [InlineData("zombies.json", "\"wander_range\": 22", "\"wander_range\": 2", "Man", "ranges")]
     [InlineData("guns.json", "\"scrap\": [6, 4]", "\"scrap\": [9, 4]", "the first battle", "at most 8")]
+    [InlineData("items.json", "\"items\": [", """
+        "items": [
+        {"id": "6001", "root_id": "6001", "type": "ammo"}, {"id": "6002", "root_id": "6002", "type": "ammo"},
+        {"id": "6003", "root_id": "6003", "type": "ammo"}, {"id": "6004", "root_id": "6004", "type": "ammo"},
+        {"id": "6005", "root_id": "6005", "type": "ammo"}, {"id": "6006", "root_id": "6006", "type": "ammo"},
+        """, "the first battle", "must be a gun")]
     public void A_wrong_definition_stops_the_start_with_its_place(string file, string right, string wrong, string entry, string reason)
     {
         var folder = DataFolder.Path;

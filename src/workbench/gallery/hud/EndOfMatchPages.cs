@@ -66,7 +66,7 @@ public class TeamWinnerPage : WinnerPage
 
 public sealed class TeamBannerPage : TeamWinnerPage
 {
-    public override string About => "the banner with which that begins";
+    public override string About => "the banner with which a death match begins";
 
     public override double SecondsBeforeScreenshot => 1.5;
 }

@@ -54,21 +54,21 @@ public class HowToPlayPage : MenuPage
 
 public sealed class HowToLootPage : HowToPlayPage
 {
-    public override string About => "the same: loot";
+    public override string About => "the how-to-play pages: loot";
 
     protected override int Turns => 1;
 }
 
 public sealed class HowToCraftPage : HowToPlayPage
 {
-    public override string About => "the same: crafting";
+    public override string About => "the how-to-play pages: crafting";
 
     protected override int Turns => 2;
 }
 
 public sealed class HowToShootPage : HowToPlayPage
 {
-    public override string About => "the same: shooting";
+    public override string About => "the how-to-play pages: shooting";
 
     protected override int Turns => 3;
 }
