@@ -182,6 +182,19 @@ public class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void A_late_reload_of_the_player_does_not_undo_a_purchase()
+    {
+        Open(new ShopMoneyPage());
+        var before = Owned;
+        Executor.Transport = new LateTransport(Executor.Transport, "/player/", seconds: 5);
+        var reload = MetaManager.Instance.ReloadAsync();
+        Assert.Equal([true], Buy(Catalogue.Soft![0]));
+        Assert.False(reload.IsCompleted);
+        Sandbox.Complete(reload);
+        Assert.Equal(new(Soft: 110, Hard: -10), Owned - before);
+    }
+
+    [Fact]
     public void The_last_daily_box_is_shown_as_sold_when_its_reply_is_lost()
     {
         Open(new ShopPage { Edit = saved => saved.Player.Experience = 0 });

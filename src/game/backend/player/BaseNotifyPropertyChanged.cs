@@ -10,7 +10,14 @@ public abstract class BaseNotifyPropertyChanged
 {
     public virtual event PropertyChangedHandler? PropertyChanged;
 
-    public void OnPropertyChanged(string property) => PropertyChanged?.Invoke(this, property);
+    /// <summary>Counts the changes of all properties.</summary>
+    public int Revision { get; private set; }
+
+    public void OnPropertyChanged(string property)
+    {
+        Revision++;
+        PropertyChanged?.Invoke(this, property);
+    }
 
     /// <summary>Sets a field and raises the change event if the value differs. Lists and records are compared by reference.</summary>
     protected bool Set<T>(ref T field, T value, [CallerMemberName] string name = "")

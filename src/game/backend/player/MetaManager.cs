@@ -36,7 +36,14 @@ public sealed partial class MetaManager
         Initialize(account, errorWithPopup, byPause: false).FirstAsync().ToTask();
 
     /// <summary>Loads the player again in the middle of a visit: an outfit or a loadout that is being edited stays as it is.</summary>
-    public async Task ReloadAsync() => RefreshPlayer(await Executor.ExecuteAsync<Meta.AuthResult>(new GetPlayerRequest()), byPause: true);
+    public async Task ReloadAsync()
+    {
+        var revision = MetaPlayer.Revision;
+        var reply = await Executor.ExecuteAsync<Meta.AuthResult>(new GetPlayerRequest());
+        // Another reply may have changed the player meanwhile, and this older one would undo that.
+        if (MetaPlayer.Revision != revision) await ReloadAsync();
+        else RefreshPlayer(reply, byPause: true);
+    }
 
     public void RefreshPlayer(Meta.AuthResult? reply, bool byPause)
     {
