@@ -98,7 +98,11 @@ public static class FindGameView
             new Plate("Frame")
             {
                 X = -390, Size = new(600, 600), Look = Style.Track,
-                Children = { (image = new("Picture") { Anchor = Anchor.Fill, OffsetMin = new(10, 10), OffsetMax = new(-10, -10) }) },
+                Children =
+                {
+                    new IconView("treasure-map", 220, Style.Dim), // until the picture over it has been painted
+                    (image = new("Picture") { Anchor = Anchor.Fill, OffsetMin = new(10, 10), OffsetMax = new(-10, -10) }),
+                },
             },
             new Plate("NameFrame")
             {

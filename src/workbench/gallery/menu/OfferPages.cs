@@ -85,7 +85,7 @@ public sealed class FoodOfferPage : MenuPage
     {
         saved.Player.Corn = 1;
         foreach (var building in saved.ProducingSince.Keys)
-            saved.ProducingSince[building] -= (long)TimeSpan.FromMinutes(13).TotalMilliseconds;
+            saved.ProducingSince[building] -= (long)TimeSpan.FromMinutes(25).TotalMilliseconds;
     }
 
     protected override void Show() => Find<CornOfferBehaviour>().ShowCornOffer(forBattle: true, 2);
