@@ -5,7 +5,7 @@ using GameEngine;
 namespace Tests;
 
 /// <summary>A connection on which one call in ten fails, one is slow, and one succeeds but has its reply lost or held up.</summary>
-sealed class FlakyTransport(IWebTransport sound, Random random) : IWebTransport
+sealed class FlakyTransport(IWebTransport transport, Random random) : IWebTransport
 {
     /// <summary>The message of every failure that it makes.</summary>
     public const string Failure = "The flaky connection failed";
@@ -29,7 +29,7 @@ sealed class FlakyTransport(IWebTransport sound, Random random) : IWebTransport
         };
         if (fault == Fault.SlowRequest) await Wait.Seconds(SlowSeconds);
         if (fault is Fault.ServerError or Fault.NoConnection) await Wait.NextFrame();
-        else await sound.Send(request);
+        else await transport.Send(request);
         if (fault == Fault.SlowReply) await Wait.Seconds(SlowSeconds);
         if (fault is not (Fault.ServerError or Fault.NoConnection or Fault.LostReply)) return;
         request.IsNetworkError = fault != Fault.ServerError;

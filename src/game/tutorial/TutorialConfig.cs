@@ -1,6 +1,5 @@
 using Game.Backend;
 using Game.Battle.Core;
-using static Game.Tutorial.TutorialSettings;
 
 namespace Game.Tutorial;
 
@@ -44,8 +43,9 @@ public static class TutorialConfig
         {
             ["wave-1"] =
             [
-                Item(Scrap1DefId, -16.57f, -14.4f), Item(Scrap2DefId, -12.2f, -13.46f), Item(Scrap1DefId, -8.11f, -11.04f),
-                Item(Scrap2DefId, -5.58f, -6.12f), Item(AmmoDefId, 4.03f, 4.58f), Item(GunDefId, 1, 1),
+                Item(ItemDef.Resource1DefId, -16.57f, -14.4f), Item(ItemDef.Resource2DefId, -12.2f, -13.46f),
+                Item(ItemDef.Resource1DefId, -8.11f, -11.04f), Item(ItemDef.Resource2DefId, -5.58f, -6.12f),
+                Item(ItemDef.AmmoDefId, 4.03f, 4.58f), Item(TutorialSettings.GunDefId, 1, 1),
             ],
         };
     }

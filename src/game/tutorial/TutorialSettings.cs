@@ -34,8 +34,8 @@ public sealed class TutorialSettings
     /// <summary>The gun in the instructor's hands, as an index into the item definitions.</summary>
     public const int EnemyGunDefIndex = 20;
 
-    /// <summary>The items that lie in the lane.</summary>
-    public const string GunDefId = "1104", Scrap1DefId = "110101", Scrap2DefId = "110103", AmmoDefId = "6000";
+    /// <summary>The gun that lies in the lane.</summary>
+    public const string GunDefId = "1104";
 
     static readonly Vector2 right = new(14.91156f, 8.606203f), middle = new(12.32f, 12.1f), left = new(8.41f, 14.75f);
 

@@ -13,7 +13,7 @@ sealed partial class GameDefinitions
     {
         const string entry = "the first battle";
         var rifleId = $"{TutorialSettings.Instance.CraftingWeaponId}";
-        CheckItems([TutorialSettings.Scrap1DefId, TutorialSettings.Scrap2DefId, TutorialSettings.AmmoDefId], "items.json", entry);
+        CheckItems([ItemDef.Resource1DefId, ItemDef.Resource2DefId, ItemDef.AmmoDefId], "items.json", entry);
         CheckItems([TutorialSettings.GunDefId, rifleId], "guns.json", entry);
         Demand(Settings.Items.ElementAtOrDefault(TutorialSettings.EnemyGunDefIndex)?.IsGun() == true, "items.json", entry,
             $"item number {TutorialSettings.EnemyGunDefIndex} must be a gun, because the instructor holds it");

@@ -1,3 +1,4 @@
+using Game.Battle.Core;
 using Game.Ui;
 
 namespace Game.Tutorial;
@@ -39,7 +40,7 @@ public static class BattleHints
         BattleHint.AutoFire => new AutoFireDemo(),
         BattleHint.Forward or BattleHint.CollectScrap => new Element("Scrap")
         {
-            Children = { Item(TutorialSettings.Scrap1DefId, 140, -66), Item(TutorialSettings.Scrap2DefId, 140, 66) },
+            Children = { Item(ItemDef.Resource1DefId, 140, -66), Item(ItemDef.Resource2DefId, 140, 66) },
         },
         BattleHint.TakeWeapon => Item(TutorialSettings.GunDefId),
         BattleHint.Craft => Item($"{TutorialSettings.Instance.CraftingWeaponId}"),
