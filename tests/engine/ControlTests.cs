@@ -12,7 +12,7 @@ public class ControlTests : EngineTest
     {
         Pointers.Device = fingers;
         Keyboard.Device = keys;
-        canvas = Scene.Add(new Canvas());
+        canvas = Scene.Add(new Canvas { TakesEveryPress = true });
     }
 
     [Fact]

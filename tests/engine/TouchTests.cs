@@ -14,7 +14,7 @@ public class TouchTests : EngineTest
     {
         Pointers.Device = fingers;
         Keyboard.Device = keys;
-        canvas = Scene.Add(new Canvas());
+        canvas = Scene.Add(new Canvas { TakesEveryPress = true });
     }
 
     Button Add(string name, float x, Element? to = null)

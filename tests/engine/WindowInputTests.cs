@@ -23,7 +23,7 @@ public sealed class WindowInputTests : EngineTest
         var clicked = new List<string>();
         Image left = new("left") { X = -300, Size = new(100), OnClick = () => clicked.Add("left") };
         Image right = new("right") { X = 300, Size = new(100), OnClick = () => clicked.Add("right") };
-        Scene.Add(new Canvas { Children = { left, right } });
+        Scene.Add(new Canvas { TakesEveryPress = true, Children = { left, right } });
         GameLoop.Step();
 
         foreach (var button in new[] { left, left, right }) Click(button.ToScreen(button.Center));

@@ -16,7 +16,9 @@ static class PopupActions
     public static void Dismiss(this PopupBehaviour popup)
     {
         GameLoop.Step();
-        Assert.Same(popup.Object.Find("Shade"), Interface.ElementAt(Vector2.One));
+        var shade = (Element)popup.Object.Find("Shade")!;
+        Assert.Same(shade, Interface.ElementAt(Vector2.One));
+        Views.Look(shade);
         Views.Pointer.Tap(Vector2.One);
     }
 

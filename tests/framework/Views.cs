@@ -41,12 +41,22 @@ static class Views
     public static float OpacityOf(Element element) =>
         element.ActiveInTree ? element.Opacity * (element.ParentElement is { } parent ? OpacityOf(parent) : 1) : 0;
 
-    /// <summary>Taps the middle of an element, which takes three frames. Fails when something else would take the tap.</summary>
+    /// <summary>
+    /// Taps the middle of an element as soon as a press counts there, as a player does who looks first. Fails when something else would
+    /// take the tap.
+    /// </summary>
     public static void Tap(Element element)
     {
         GameLoop.Step(); // lays out what has just appeared
         Assert.True(element.IsReachable, $"A tap on {element} goes to {Interface.ElementAt(element.ToScreen(element.Center))}.");
+        Look(element);
         Pointer.Tap(element);
+    }
+
+    /// <summary>Lets frames pass until a press on the element counts.</summary>
+    public static void Look(Element element)
+    {
+        for (var i = 0; i < 60 && !PressGuard.Accepts(element, element.ToScreen(element.Center)); i++) GameLoop.Step();
     }
 
     /// <inheritdoc cref="Tap(Element)"/>

@@ -37,9 +37,10 @@ public class ShopScreenTests : MenuTest
         using (Sandbox.Fail("/shop/currencies")) TapCell("soft1");
         Assert.Equal((245, 36), (Player.Soft, Player.Hard));
 
-        Views.Tap(Cell("soft1"));
+        Views.Pointer.Tap(Cell("soft1"));
         Settle(0.2);
-        TapCell("soft1");
+        Views.Pointer.Tap(Cell("soft1"));
+        Settle();
         Assert.Equal((355, 26), (Player.Soft, Player.Hard));
     }
 

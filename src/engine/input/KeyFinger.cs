@@ -17,7 +17,10 @@ public sealed class KeyFinger(Func<bool> isHeld, Func<Vector2>? offset = null) :
 
     static int lastId = FirstId;
 
-    public KeyFinger(KeyCode key) : this(() => Keyboard.IsDown(key)) { }
+    public KeyFinger(KeyCode key) : this(() => Keyboard.IsDown(key)) => IsAlwaysMeant = key == KeyCode.Escape;
+
+    /// <summary>The <see cref="PressGuard"/> never refuses it. Who presses Escape only wants to leave.</summary>
+    public bool IsAlwaysMeant { get => field || IsOnStick; init; }
 
     internal int Id { get; } = ++lastId;
 

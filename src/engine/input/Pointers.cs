@@ -80,14 +80,14 @@ public static class Pointers
                 all.Remove(touch);
                 touch = null;
             }
-            See(new(finger.Id, touch != null ? finger.Position : finger.Middle, true), finger.Element);
+            See(new(finger.Id, touch != null ? finger.Position : finger.Middle, true), finger);
         }
 
         touches.Clear();
         AnyHeld = false;
         foreach (var touch in all)
         {
-            var isOfPlayer = touch.BoundTo == null && !touch.IsSecondary;
+            var isOfPlayer = touch.Key == null && !touch.IsSecondary;
             AnyHeld |= isOfPlayer && touch.IsSeen;
             if (touch.Phase == TouchPhase.Cancelled) continue;
             if (!touch.IsSeen) (touch.Phase, touch.Delta) = (TouchPhase.Ended, default);
@@ -102,7 +102,7 @@ public static class Pointers
         return null;
     }
 
-    static void See(Finger finger, Element? boundTo)
+    static void See(Finger finger, KeyFinger? key)
     {
         foreach (var touch in all)
         {
@@ -118,9 +118,9 @@ public static class Pointers
         all.Add(new()
         {
             Id = finger.Id, Position = finger.Position, Start = finger.Position, Phase = TouchPhase.Began,
-            BoundTo = boundTo, IsSecondary = finger.IsSecondary, IsSeen = true,
+            Key = key, IsSecondary = finger.IsSecondary, IsSeen = true,
         });
-        AnyBegan |= boundTo == null;
+        AnyBegan |= key == null;
     }
 
     internal static void Reset()

@@ -27,8 +27,11 @@ public sealed class Touch
     /// <summary>The element that took the press and gets all that follows.</summary>
     public Element? Target { get; internal set; }
 
-    /// <summary>The only element that a key's synthetic touch can reach.</summary>
-    internal Element? BoundTo { get; init; }
+    /// <summary>False when the <see cref="PressGuard"/> refused the press. What lies behind the interface should ignore it too.</summary>
+    public bool IsMeant { get; internal set; } = true;
+
+    /// <summary>The key whose synthetic touch this is. It can reach only the key's element.</summary>
+    internal KeyFinger? Key { get; init; }
 
     internal bool IsSecondary { get; init; }
     internal bool IsSeen { get; set; }

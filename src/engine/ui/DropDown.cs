@@ -75,7 +75,7 @@ public class DropDown(string name = "") : Button(name)
         }
         var rowHeight = ((Element)rows.Children[0]).Height;
         // The cover takes the touches beside the list, which close it.
-        list = new Element("List") { Anchor = Anchor.Fill, Lift = AboveAll, HasOwnLayer = true };
+        list = new Element("List") { Anchor = Anchor.Fill, Lift = AboveAll, HasOwnLayer = true, TakesEveryPress = true };
         list.Children.Add(new Element("Cover") { Size = Interface.ScreenSize / Interface.PixelsPerUnit * 2, OnClick = Close });
         var frame = MakeFrame();
         var height = rowHeight * Math.Min(options.Count, MostShown) + 2 * FramePadding;

@@ -10,8 +10,9 @@ public partial class Element
     static readonly Subject<Element> anyClicked = new();
 
     Subject<Touch>? pressed, dragged, released, clicked;
-    bool? takesTouches;
+    bool? takesTouches, takesEveryPress;
     bool interactable = true;
+    double hiddenAt = double.NegativeInfinity;
 
     /// <summary>Every element that is clicked, after its own listeners have run.</summary>
     public static IObservable<Element> AnyClicked => anyClicked;
@@ -41,6 +42,19 @@ public partial class Element
         set => takesTouches = value;
     }
 
+    /// <summary>
+    /// When true, presses count at once, even on what has just appeared, and also the second half of a double click. Unless it is set,
+    /// the parent's value applies. See <see cref="PressGuard"/>.
+    /// </summary>
+    public bool TakesEveryPress
+    {
+        get => takesEveryPress ?? ParentElement?.TakesEveryPress ?? false;
+        set => takesEveryPress = value;
+    }
+
+    /// <summary>Since when it is shown and interactable with its present action, in <see cref="PressGuard.DrawnSeconds"/>.</summary>
+    internal double UsableSince { get; private set; }
+
     /// <summary>A touch began on it.</summary>
     public IObservable<Touch> Pressed => pressed ??= new();
 
@@ -64,6 +78,9 @@ public partial class Element
 
     /// <summary>A finger on its middle would reach it: it is shown, takes touches and is not covered.</summary>
     public bool IsReachable => Interface.Touches(this, ToScreen(Center));
+
+    /// <summary>To be called when a click on it begins to mean something else: presses then count again after a moment.</summary>
+    public void Renew() => UsableSince = PressGuard.DrawnSeconds;
 
     /// <summary>Does all that a click does.</summary>
     public void Click() => Click(new Touch { Target = this });
@@ -132,27 +149,34 @@ public partial class Element
 
     static void TellInteractable(SceneObject o)
     {
-        (o as Element)?.StateChanged();
+        if (o is Element element)
+        {
+            element.Renew();
+            element.StateChanged();
+        }
         foreach (var child in o.Children) TellInteractable(child);
     }
 
     /// <summary>Returns the topmost element of this subtree that a touch at this point hits.</summary>
-    internal Element? Hit(Vector2 onCanvas, bool alsoLifted = false)
+    /// <param name="hiddenSince">What was hidden after this time counts as if it were still shown.</param>
+    internal Element? Hit(Vector2 onCanvas, bool alsoLifted = false, double hiddenSince = double.PositiveInfinity)
     {
-        if (IsGone || !ActiveInTree || !BlocksTouches || Lift != null && !alsoLifted) return null;
+        if (IsGone || !ActiveInTree && hiddenAt <= hiddenSince || !BlocksTouches || Lift != null && !alsoLifted) return null;
         if (ClipsChildren && !IsAt(onCanvas)) return null;
-        return HitBelow(this, onCanvas, alsoLifted) ?? (TakesTouches && IsAt(onCanvas) ? this : null);
+        return HitBelow(this, onCanvas, alsoLifted, hiddenSince) ?? (TakesTouches && IsAt(onCanvas) ? this : null);
     }
 
     bool IsAt(Vector2 onCanvas) => Matrix3x2.Invert(OnCanvas, out var inverse) && Contains(Vector2.Transform(onCanvas, inverse));
 
-    static Element? HitBelow(SceneObject o, Vector2 onCanvas, bool alsoLifted)
+    static Element? HitBelow(SceneObject o, Vector2 onCanvas, bool alsoLifted, double hiddenSince)
     {
         var children = o.Children;
         var place = children.End;
         while (children.Before(ref place) is { } child)
         {
-            var hit = child is Element element ? element.Hit(onCanvas, alsoLifted) : HitBelow(child, onCanvas, alsoLifted);
+            var hit = child is Element element
+                ? element.Hit(onCanvas, alsoLifted, hiddenSince)
+                : HitBelow(child, onCanvas, alsoLifted, hiddenSince);
             if (hit != null) return hit;
         }
         return null;

@@ -100,7 +100,12 @@ public partial class Element(string name = "") : SceneObject(name)
     {
         ParentElement?.LayOutLater();
         if (!IsApart || ActiveInTree) ParentElement?.Redraw();
-        if (!ActiveInTree) DropPicture();
+        if (ActiveInTree) Renew();
+        else
+        {
+            hiddenAt = PressGuard.DrawnSeconds;
+            DropPicture();
+        }
     }
 
     protected override void Removed()

@@ -37,14 +37,7 @@ public static class Interface
     }
 
     /// <summary>The topmost element that would take a touch at this pixel.</summary>
-    public static Element? ElementAt(Vector2 screen)
-    {
-        for (var i = Lifted.Count - 1; i >= 0; i--)
-            if (HitLifted(i, screen) is { } hit) return hit;
-        for (var i = canvases.Count - 1; i >= 0; i--)
-            if (canvases[i].TryFromScreen(screen, out var point) && canvases[i].Hit(point) is { } hit) return hit;
-        return null;
-    }
+    public static Element? ElementAt(Vector2 screen) => ElementAt(screen, double.PositiveInfinity);
 
     /// <summary>The element that would take a touch at this pixel if one canvas were hidden and nothing were lifted.</summary>
     public static Element? ElementAt(Vector2 screen, Canvas without)
@@ -105,12 +98,26 @@ public static class Interface
     internal static bool Touches(Element element, Vector2 screen) =>
         ElementAt(screen) is { } top && (top == element || top.IsDescendantOf(element));
 
-    static Element? HitLifted(int index, Vector2 screen)
+    /// <summary>Whether something else would have taken a touch at this pixel at a time since then.</summary>
+    /// <param name="target">The element that takes it now, or null for the scene behind the interface.</param>
+    /// <param name="since">In <see cref="PressGuard.DrawnSeconds"/>.</param>
+    internal static bool WasCovered(Element? target, Vector2 screen, double since) =>
+        ElementAt(screen, since) is { } top && top != target && (target == null || !top.IsDescendantOf(target));
+
+    static Element? ElementAt(Vector2 screen, double hiddenSince)
+    {
+        for (var i = Lifted.Count - 1; i >= 0; i--)
+            if (HitLifted(i, screen, hiddenSince) is { } hit) return hit;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i].TryFromScreen(screen, out var point) && canvases[i].Hit(point, hiddenSince: hiddenSince) is { } hit) return hit;
+        return null;
+    }
+
+    static Element? HitLifted(int index, Vector2 screen, double hiddenSince)
     {
         var element = Lifted[index];
-        if (!element.ActiveInTree) return null;
         var point = screen / PixelsPerUnit;
-        return element.Canvas?.TryFromScreen(screen, out point) == false ? null : element.Hit(point, alsoLifted: true);
+        return element.Canvas?.TryFromScreen(screen, out point) == false ? null : element.Hit(point, alsoLifted: true, hiddenSince);
     }
 
     static void Collect(SceneObject o, Vector2 screen, List<Element> found, bool isLifted = false)
@@ -132,6 +139,7 @@ public static class Interface
 
     internal static void DispatchEvents()
     {
+        PressGuard.CountFrame();
         if (Focus is { ActiveInTree: false }) Focus = null;
         foreach (var touch in Pointers.All)
             if (!touch.IsSecondary) EngineConsole.Guard(static t => GiveOut(t), touch, "What a touch began");
@@ -146,7 +154,7 @@ public static class Interface
         {
             case TouchPhase.Began:
                 var top = ElementAt(touch.Position);
-                if (touch.BoundTo is { } own)
+                if (touch.Key?.Element is { } own)
                 {
                     if (top == null || top != own && !top.IsDescendantOf(own)) return;
                     touch.Target = own;
@@ -157,11 +165,13 @@ public static class Interface
                     touch.Target = ListenerFor(top);
                     for (var e = top; e != null; e = e.ParentElement) (e as ScrollView)?.Stop();
                 }
+                touch.IsMeant = PressGuard.Take(touch, touch.Target);
+                if (!touch.IsMeant) touch.Target = null;
                 touch.Target?.Press(touch);
                 break;
             case TouchPhase.Moved or TouchPhase.Stationary when touch.Target is { } target:
                 if (!target.Exists() || !target.ActiveInTree) Cancel(touch);
-                else if (touch.BoundTo != null && !Touches(target, target.ToScreen(target.Center))) Cancel(touch);
+                else if (touch.Key != null && !Touches(target, target.ToScreen(target.Center))) Cancel(touch);
                 else if (touch.Phase == TouchPhase.Moved)
                 {
                     if (touch.IsDrag && !target.KeepsDrags && Scroller(target, touch.Position - touch.Start) is { } scroller)
@@ -242,6 +252,7 @@ public static class Interface
         Lifted.Clear();
         focus = null;
         hovered = null;
+        PressGuard.Reset();
         Screen.Resize((int)Canvas.Reference.X, (int)Canvas.Reference.Y);
     }
 }

@@ -18,6 +18,7 @@ public class TextField : Element
 
     public TextField(string name = "") : base(name)
     {
+        TakesEveryPress = true;
         Children.Add(window = new("Window") { Anchor = Anchor.Fill, BlocksTouches = false });
         window.Children.Add(selection = new Image("Selection") { Anchor = Anchor.Left, Color = Color.White.Fade(0.3f), Active = false });
         window.Children.Add(Label = new("Text") { Anchor = Anchor.LeftEdge, IsRich = false, Wraps = false });

@@ -43,7 +43,7 @@ public sealed class AdvertView : Component
             },
         });
         close.Add(new KeyClick(GameAction.Back));
-        // Not before the end: Enter may have started the advert, and a second press must not cost the reward.
+        // Only Escape and the mouse give up the reward of an advert that is still running.
         close.Add(new KeyFinger(() => advert.IsWatched && KeyBindings.IsPressed(GameAction.Confirm)));
         Show();
     }

@@ -8,7 +8,6 @@ public sealed class CheckoutView : Component
     const int AboveAll = 900;
 
     readonly LocalCheckout checkout;
-    readonly double shownAt = Clock.RealSeconds;
 
     CheckoutView(LocalCheckout checkout, Canvas canvas)
     {
@@ -78,13 +77,9 @@ public sealed class CheckoutView : Component
     // With its scene gone, nobody could answer any more.
     protected override void Destroyed() => checkout.Cancel();
 
-    /// <summary>The second half of the double click that opened the window must not answer it.</summary>
-    void Bind(PlateButton button, GameAction key, Action answer)
+    static void Bind(PlateButton button, GameAction key, Action answer)
     {
         button.Add(new KeyClick(key));
-        button.OnClick = () =>
-        {
-            if (Clock.RealSeconds - shownAt >= Style.AppearSeconds) answer();
-        };
+        button.OnClick = answer;
     }
 }

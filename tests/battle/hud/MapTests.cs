@@ -43,6 +43,7 @@ public class MapTests : NoticesTest
     public void Keys_open_and_close_the_big_map_but_not_while_it_moves()
     {
         Open();
+        ((Element)Map.Object).TakesEveryPress = true; // as all controls of the HUD do
         (KeyCode Key, double Pause, bool IsOpen)[] presses =
         [
             (KeyCode.Escape, 0.3, false), (KeyCode.M, 0.05, true), (KeyCode.M, 0.3, true), (KeyCode.M, 0.05, false),

@@ -45,6 +45,7 @@ public class OverlayTests : EngineTest
         overlay.RenderText("Connection Error", "Refused", isError: true);
         Assert.Equal(Style.Red, overlay.MessageText.Color);
         Assert.DoesNotContain(Restoring, Views.Texts);
+        GameLoop.Run(0.4);
         Views.Keys.Tap(KeyCode.Enter);
         GameLoop.Run(0.5);
         Assert.Equal((0, SceneType.Menu), (quits, SceneFactory.ActiveType));

@@ -36,6 +36,7 @@ public static class HiveUiView
             sticks.Object, shooters.Object, bars.Object, inventory.Object, actions.Object, superAbility.Object, notices,
             zone.Object, counters.Object, feed.Object, airDrops.Object, chests.Object, debug.Object, Tasks(),
             map.Object, tip.Object, praise.Object, craftNotice.Object, loot.Object, crafting.Object);
+        playRoot.TakesEveryPress = true; // a fight does not wait
         var crosshair = new CrosshairPicture { Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) }, HasOwnLayer = true, Active = false };
         playRoot.Children.Add(crosshair);
         var canvas = new Canvas("HUD")

@@ -81,7 +81,7 @@ public static class ArmoryView
         var tabs = new Row("Classes")
         {
             Anchor = Anchor.TopEdge, OffsetMin = new(12, -TabsHeight), OffsetMax = new(-12, 0),
-            Gap = 16, ShareLength = true, StretchAcross = true,
+            Gap = 16, ShareLength = true, StretchAcross = true, TakesEveryPress = true,
         };
         var filter = tabs.Add(new WeaponTypeCardFilterBehaviourBehaviour());
         var all = new PlateButton("All", Style.Quiet);

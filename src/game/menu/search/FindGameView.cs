@@ -55,7 +55,7 @@ public static class FindGameView
                     Text = GetString("Tap to next tip").ToUpper(),
                 },
                 (approximate = new("Approximate") { Anchor = Anchor.Bottom, Y = 46, Size = new(1200, 72), Align = Align.Middle }),
-                (next = new("ChangePanel") { Anchor = Anchor.Fill }), // it also keeps taps away from the menu below
+                (next = new("ChangePanel") { Anchor = Anchor.Fill, TakesEveryPress = true }), // it also keeps taps away from the menu below
                 (cancel = new("Cancel", Style.Danger)
                 {
                     Anchor = Anchor.BottomRight, AnchoredPosition = new(-48, 44), Text = GetString("Cancel").ToUpper(),

@@ -58,7 +58,7 @@ public class CameraMoving : Component
         var touches = Pointers.Touches;
         if (touches.Count == 0) FollowWheel();
         // The release of a button may have closed its screen already, so the touch's target counts too.
-        else if (touches[0].Target != null || IsPointerOverUIObject(touches[0].Position)) isOverUi = true;
+        else if (touches[0].Target != null || !touches[0].IsMeant || IsPointerOverUIObject(touches[0].Position)) isOverUi = true;
         else if (touches.Count == 1) Moving(touches[0]);
         else if (touches.Count == 2) ZoomCamera(CalculateDifferenceMove(touches[0], touches[1]));
     }

@@ -23,7 +23,10 @@ public sealed class DailyGameView : MenuPopup
         foreach (var part in (Element[])[description, Stage, GetBonusButton, TryAgainButton, NextText]) Body.Children.Add(part);
     }
 
-    public Element Stage { get; } = new("Stage") { Anchor = Anchor.Top, Y = -54, Size = new(StageWidth, StageHeight) };
+    public Element Stage { get; } = new("Stage")
+    {
+        Anchor = Anchor.Top, Y = -54, Size = new(StageWidth, StageHeight), TakesEveryPress = true,
+    };
 
     public PlateButton GetBonusButton { get; } = Button("Get bonus", Style.Main);
 

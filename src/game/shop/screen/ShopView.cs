@@ -139,7 +139,10 @@ public static class ShopView
 
     static Row Shortcuts()
     {
-        var row = new Row("Shortcuts") { Anchor = Anchor.BottomEdge, Height = ShortcutHeight, Y = 8, Gap = Gap, Align = Align.Middle };
+        var row = new Row("Shortcuts")
+        {
+            Anchor = Anchor.BottomEdge, Height = ShortcutHeight, Y = 8, Gap = Gap, Align = Align.Middle, TakesEveryPress = true,
+        };
         foreach (var type in resources)
         {
             var button = new PlateButton($"To {type}", Style.Quiet)

@@ -31,6 +31,7 @@ public class PlateButton : Button
         get => caption.Text;
         set
         {
+            if (WithoutNumbers(caption.Text) != WithoutNumbers(value)) Renew();
             caption.Text = value;
             caption.Active = value.Length > 0;
         }
@@ -77,6 +78,9 @@ public class PlateButton : Button
         else if (pressed > 0) answer = Tween.To(this, () => pressed, Show, 0, Style.PressSeconds, Curves.OutBack);
         else Show(0);
     }
+
+    /// <summary>A countdown or a price may change under the pointer, another word is another action.</summary>
+    static string WithoutNumbers(string text) => string.Concat(text.Where(c => !char.IsDigit(c)));
 
     void SetIcon(IconView? view)
     {

@@ -21,6 +21,7 @@ public sealed class TenClickButton : Button
     public TenClickButton(string name, string icon = "fast-forward-button") : base(name)
     {
         (Anchor, AnchoredPosition, Size) = (Anchor.TopRight, new(-Style.ScreenMargin), new(160, 60));
+        TakesEveryPress = true;
         Children.Add(face = new("Face") { Anchor = Anchor.Fill, Look = Style.Quiet with { Radius = 16, Lip = 4 } });
         face.Children.Add(new IconView(icon, 40) { Anchor = Anchor.Left, X = 12 });
         for (var i = 0; i < Clicks; i++)

@@ -51,8 +51,11 @@ public sealed class PopupButtonsBehaviour : Component
     {
         var button = PopupButtonBehaviour.Template.Clone(rectTransform).Get<PopupButtonBehaviour>()!;
         button.Clicked += text => ButtonClicked?.Invoke(text);
-        button.Object.Add(new KeyFinger(() => Keyboard.IsPressed(KeyCode.Enter) && button.ButtonText == MainButton
-            || Keyboard.IsPressed(KeyCode.Escape) && button.ButtonText == CancelButton));
+        button.Object.Add(new KeyFinger(() => Keyboard.IsPressed(KeyCode.Enter) && button.ButtonText == MainButton));
+        button.Object.Add(new KeyFinger(() => Keyboard.IsPressed(KeyCode.Escape) && button.ButtonText == CancelButton)
+        {
+            IsAlwaysMeant = true,
+        });
         buttons.Add(button);
         return button;
     }

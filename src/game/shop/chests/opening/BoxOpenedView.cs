@@ -27,7 +27,7 @@ public static class BoxOpenedView
             Anchor = Anchor.BottomRight, AnchoredPosition = new(-Style.ScreenMargin, Style.ScreenMargin), Size = new(340, 84),
             Text = GetString("Skip all").ToUpper(),
         };
-        var next = new Button("Next") { Anchor = Anchor.Fill };
+        var next = new Button("Next") { Anchor = Anchor.Fill, TakesEveryPress = true };
         var screen = new Element("Chest opening") { Anchor = Anchor.Fill, Children = { next, card.Object, summary, hint, skip } };
         skip.Add(new KeyClick(GameAction.Back));
         next.Add(new KeyClick(GameAction.Confirm));

@@ -17,11 +17,6 @@ public sealed class ShopItemPriceBehaviour : ViewBehaviour
 /// <summary>A product's cell. A tap buys the product, or opens the popup that sells its kind.</summary>
 public class ShopItemBehaviour : Component
 {
-    /// <summary>A purchase can be over before the second half of a double click arrives.</summary>
-    const double DoubleClickSeconds = 0.5;
-
-    double lastClick = double.NegativeInfinity;
-
     public required Label TitleText { get; init; }
     public Image? ItemImage { get; init; }
     public IReadOnlyList<ShopItemPriceBehaviour> Prices { get; init; } = [];
@@ -47,9 +42,7 @@ public class ShopItemBehaviour : Component
         Disposables.Add(Bindings);
         ((Button)Object).Clicked.Listen(this, _ =>
         {
-            if (CurrentItem == null || Clock.RealSeconds - lastClick < DoubleClickSeconds) return;
-            lastClick = Clock.RealSeconds;
-            BuyItem(CurrentItem);
+            if (CurrentItem != null) BuyItem(CurrentItem);
         });
     }
 

@@ -1,0 +1,117 @@
+using GameEngine;
+
+namespace Tests.Engine;
+
+public class PressGuardTests : EngineTest
+{
+    readonly Canvas canvas;
+    readonly List<string> heard = [];
+
+    public PressGuardTests() => canvas = Scene.Add(new Canvas());
+
+    Button Add(string name, float x = 0)
+    {
+        var button = new Button(name) { Size = new(200, 100), X = x, OnClick = () => heard.Add(name) };
+        canvas.Children.Add(button);
+        return button;
+    }
+
+    /// <summary>Clicks as a quick hand does: every 0.18 s.</summary>
+    void Click(Element element, int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            Views.Pointer.Tap(element);
+            GameLoop.Run(0.15);
+        }
+    }
+
+    [Fact]
+    public void What_has_just_begun_to_be_usable_takes_no_press()
+    {
+        Add("below");
+        var button = Add("buy");
+        Plate cover = new() { Size = new(400), Active = false };
+        canvas.Children.Add(cover);
+        (string Change, Action Before, Action Begin)[] changes =
+        [
+            ("shown", () => button.Active = false, () => button.Active = true),
+            ("enabled", () => button.Interactable = false, () => button.Interactable = true),
+            ("uncovered", () => cover.Active = true, () => cover.Active = false),
+            ("with another action", () => { }, button.Renew),
+        ];
+        foreach (var (change, before, begin) in changes)
+        {
+            before();
+            GameLoop.Run(1);
+            begin();
+            GameLoop.Run(0.2);
+            Click(button);
+            Assert.True(heard.Count == 0, $"{change}: {string.Join(' ', heard)}");
+            GameLoop.Run(0.4);
+            Click(button);
+            Assert.Equal(["buy"], heard);
+            heard.Clear();
+        }
+
+        // Frames that nobody saw do not count as time to look.
+        button.Renew();
+        GameLoop.Step(2);
+        Click(button);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_counts_only_on_what_took_the_first()
+    {
+        var below = Add("below");
+        var popup = Add("popup");
+        popup.OnClick += () => popup.Active = false;
+        GameLoop.Run(1);
+        Click(popup, times: 5);
+        Assert.Equal(["popup"], heard);
+        GameLoop.Run(0.5);
+        Click(below, times: 3);
+        Assert.Equal(["popup", "below", "below", "below"], heard);
+
+        // Another place is another click.
+        heard.Clear();
+        var other = Add("other", 300);
+        GameLoop.Run(1);
+        Click(below);
+        Click(other);
+        Assert.Equal(["below", "other"], heard);
+
+        // What has cost something is not repeated, however fast and often the hand clicks.
+        heard.Clear();
+        below.OnClick += PressGuard.Spend;
+        GameLoop.Run(1);
+        Click(below, times: 6);
+        Assert.Equal(["below"], heard);
+        GameLoop.Run(0.5);
+        Click(below);
+        Assert.Equal(["below", "below"], heard);
+    }
+
+    [Fact]
+    public void Keys_obey_the_same_rules_but_escape_and_exempt_elements_take_every_press()
+    {
+        Button ok = Add("ok"), close = Add("close", 300), card = Add("card", -300);
+        ok.Add(new KeyFinger(KeyCode.Enter));
+        close.Add(new KeyFinger(KeyCode.Escape));
+        card.TakesEveryPress = true;
+
+        Views.Keys.Tap(KeyCode.Enter);
+        Views.Keys.Tap(KeyCode.Escape);
+        Click(card, times: 10);
+        Assert.Equal(["close", .. Enumerable.Repeat("card", 10)], heard);
+
+        heard.Clear();
+        ok.OnClick += PressGuard.Spend;
+        GameLoop.Run(1);
+        Views.Keys.Tap(KeyCode.Enter);
+        Views.Keys.Tap(KeyCode.Enter);
+        Views.Keys.Tap(KeyCode.Escape);
+        Assert.Equal(["ok", "close"], heard);
+    }
+}
