@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Hud;
-using Game.Battle.Net;
 using Game.Battle.Render;
 using Game.Battle.Server;
 using Game.Content;
@@ -12,7 +11,6 @@ using Game.Shop;
 using Game.Storage;
 using Game.Tutorial;
 using GameEngine;
-using Workbench.Match;
 using Workbench.Scripted;
 
 namespace Tests.Tour;
@@ -40,7 +38,6 @@ public class NewcomerTour : TourTest
     public void A_new_player_is_led_from_the_consent_to_the_second_match()
     {
         Begin(isNewcomer: true);
-        UseFreePort();
         PrefsStorage.Instance.DeveloperSelectedMap = MapPlans.NorthPoint;
         GiveConsent();
         CreateCharacter();
@@ -228,14 +225,6 @@ public class NewcomerTour : TourTest
     {
         if (code == Codes.DeathTrigger) result = Compact.FromCompact<DeathTriggerArg>(body!).Result;
         if (code == Codes.EndTrigger) result = Compact.FromCompact<EndTriggerArg>(body!).Result;
-    }
-
-    /// <summary>Another running game may have the usual port.</summary>
-    static void UseFreePort()
-    {
-        var settings = ServerSettings.Initialize([])!;
-        HiveWireBehaviour.Port = settings.NetPort = HostedMatch.FreePort();
-        Assets.Add(ServerSettings.EmbeddedPath, Json.AsJson(settings));
     }
 
     static void Click(string button) => Click(Button(button));

@@ -1,10 +1,9 @@
-using System.Net;
-using System.Net.Sockets;
 using System.Numerics;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Render;
+using Game.Battle.Server;
 using Game.Shell;
 using Game.Storage;
 using Game.Tutorial;
@@ -150,12 +149,15 @@ public sealed class FirstBattleTests : EngineTest
     [Fact]
     public void A_server_that_cannot_start_says_so_in_front_of_the_loading_screen()
     {
-        using var otherGame = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
-        match = new() { Settings = { NetPort = ((IPEndPoint)otherGame.Client.LocalEndPoint!).Port } };
+        match = new();
+        Scenes.Loaded += LoseSettings;
         match.OpenFirstBattle();
+        Scenes.Loaded -= LoseSettings;
         match.Run(1);
         Assert.True(Views.Find("QUIT").IsReachable && Views.Find("Skip").IsReachable);
         Errors.Clear();
+
+        static void LoseSettings(Scene scene) => Assets.Add(ServerSettings.EmbeddedPath, "no text resource".Length);
     }
 
     [Fact]

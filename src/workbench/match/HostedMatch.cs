@@ -115,10 +115,10 @@ public sealed class HostedMatch : Sandbox
     {
         if (scene.Name != nameof(SceneType.Hive)) return;
         Result = null;
-        HiveWireBehaviour.Port = Settings.NetPort;
         Assets.Add(ServerSettings.EmbeddedPath, Json.AsJson(Settings));
         Server = Scenes.FindComponent<ServerBehaviour>(alsoInactive: true)!;
         Wire = Scenes.FindComponent<HiveWireBehaviour>(alsoInactive: true)!;
+        Wire.Port = Settings.NetPort; // for a match on a remote server
         Wire.PacketReceived += Receive;
         // Holding on to them would keep the whole scene in memory.
         Wire.DestroyToken.Register(() => (Server, Wire) = (null!, null!));

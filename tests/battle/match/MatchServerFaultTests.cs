@@ -115,15 +115,16 @@ public class MatchServerFaultTests : HostedMatchTest
     }
 
     [Fact]
-    public void A_taken_port_ends_in_a_message_and_nothing_is_sent_to_its_owner()
+    public void While_another_program_holds_the_port_the_match_uses_a_free_one()
     {
         using var other = new UdpClient(new IPEndPoint(IPAddress.Loopback, Match.Settings.NetPort));
         Match.Settings.MetaServerToken = "secret";
-        Match.Load(SampleHive.Create());
-        Match.Run(1);
+        using var log = new LogNotes();
+        Match.Open(SampleHive.Create());
 
         Assert.Equal(0, other.Available);
-        AssertStartFailed();
+        Assert.DoesNotContain(log, note => note.RenderMessage().Contains("secret"));
+        AssertPlayable();
     }
 
     [Fact]
@@ -244,9 +245,8 @@ public class MatchServerFaultTests : HostedMatchTest
     {
         Assert.Equal(RealtimeState.Invalid, Match.Server.LastRealtimeState);
         Assert.StartsWith("[server_start_fail]", Assert.Single(Errors));
-        Assert.DoesNotContain("secret", Errors[0]);
         Errors.Clear();
-        AssertOverlayError("Connection Error", "The match server could not start. Is the game running twice?");
+        AssertOverlayError("Connection Error", "The match server could not start.");
     }
 
     /// <summary>A bare transport client that can send any key and any packet.</summary>

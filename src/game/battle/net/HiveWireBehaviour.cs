@@ -29,7 +29,7 @@ public sealed partial class HiveWireBehaviour : Component
     NetPeer? serverPeerImpl;
     TaskCompletionSource? connectSource;
 
-    static HiveWireBehaviour() => GameLoop.ResetParts += () => (Port, Latency) = (Servers.RealtimeDefaultPort, 0);
+    static HiveWireBehaviour() => GameLoop.ResetParts += () => Latency = 0;
 
     public HiveWireBehaviour()
     {
@@ -37,8 +37,8 @@ public sealed partial class HiveWireBehaviour : Component
         handlePacket = HandlePacket;
     }
 
-    /// <summary>The match server's port. Tests and tools that run side by side each choose their own.</summary>
-    public static int Port { get; set; } = Servers.RealtimeDefaultPort;
+    /// <summary>The match server's port.</summary>
+    public int Port { get; set; } = Servers.RealtimeDefaultPort;
 
     /// <summary>The last latency that the transport reported, in ms.</summary>
     public static int Latency { get; private set; }

@@ -12,6 +12,9 @@ public sealed class NetServer(NetServer.IListener listener, int disconnectTimeou
     /// <summary>Real inputs take a few dozen bytes.</summary>
     public const int MaxInputSize = 1024;
 
+    /// <summary>Lets the system choose a free port.</summary>
+    public const int AnyPort = 0;
+
     readonly List<NetPeer> connectedPeers = [];
 
     public interface IListener
@@ -23,6 +26,8 @@ public sealed class NetServer(NetServer.IListener listener, int disconnectTimeou
         /// <summary>The listener recycles the reader.</summary>
         void OnNetworkReceive(NetPeer peer, NetPacketReader reader);
     }
+
+    public int Port => Manager.LocalPort;
 
     public int ConnectedPeersCount => Manager.ConnectedPeersCount;
 

@@ -33,16 +33,18 @@ public sealed class HiveBehaviour(HiveWireBehaviour hiveWireBehaviour, HiveUiBeh
         HiveConfig.Initialize();
         var hasServer = !HiveMemory.IsHost || StartServer();
         StoreConsumables();
-        // Without our own listener the port may belong to another running game.
+        // Without our own listener the port may belong to another program.
         if (hasServer) Connect().Forget();
-        else ShowError(GetString("The match server could not start. Is the game running twice?"));
+        else ShowError(GetString("The match server could not start."));
     }
 
     bool StartServer()
     {
         serverBehaviour.Object.Active = true;
         serverBehaviour.SetUpFailed += Abort;
-        return serverBehaviour.InitializeServer();
+        if (!serverBehaviour.InitializeServer()) return false;
+        hiveWireBehaviour.Port = serverBehaviour.Port;
+        return true;
     }
 
     void ShowClient()

@@ -40,7 +40,10 @@ public sealed partial class ServerBehaviour(HiveWireBehaviour wireBehaviour, Sce
         set => (field, lastStateUpdateAt) = (value, RichTime.UnixTime());
     }
 
-    /// <summary>Starts to listen and to tick within this call. Returns false when the settings are missing or the port is taken.</summary>
+    /// <summary>The port on which it listens. It differs from the settings' one when another program holds that.</summary>
+    public int Port => netServer!.Port;
+
+    /// <summary>Starts to listen and to tick within this call. Returns false when the settings are missing or no port is free.</summary>
     public bool InitializeServer()
     {
         if (isServerReady) return true;
@@ -54,7 +57,7 @@ public sealed partial class ServerBehaviour(HiveWireBehaviour wireBehaviour, Sce
         if (!string.IsNullOrEmpty(settings.MetaServerToken)) PrefsStorage.Instance.ServerToken = settings.MetaServerToken;
 
         netServer = new(this, DisconnectTimeout, UpdateTime);
-        isServerReady = netServer.Start(settings.NetPort);
+        isServerReady = netServer.Start(settings.NetPort) || netServer.Start(NetServer.AnyPort);
         logicTimer?.Start();
         if (!isServerReady) return ServerStartFailed(settings);
 
