@@ -1,8 +1,8 @@
 namespace Game.Battle.Core;
 
 /// <summary>
-/// Who is updated after whom in a frame: a decision is walked, shown and sent in the frame in which it was made. Use as
-/// `[UpdateOrder(FrameOrder.Bots)]`; what says nothing comes last.
+/// The order in which components are updated within a frame, so that a decision is carried out, shown and sent in the frame in
+/// which it was made. Use as `[UpdateOrder(FrameOrder.Bots)]`; components without the attribute are updated last.
 /// </summary>
 public static class FrameOrder
 {

@@ -2,27 +2,27 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-// What the rules can be asked to do. Actions never leave the process: one that is kept for later sees the players,
-// zombies and definitions it names as they are then.
+// The commands that the rules accept. Actions never leave the process. An action that is dispatched later reads the players,
+// zombies and definitions that it refers to in their state at that time.
 
 public abstract record Action;
 
-/// <param name="Emitter">On whose behalf it is done: a player, a zombie, or one of <see cref="KillerId"/>.</param>
+/// <param name="Emitter">The source of the action: a player, a zombie, or one of <see cref="KillerId"/>.</param>
 public abstract record IdentityAction(byte Emitter) : Action;
 
-/// <summary>Puts a player where he starts.</summary>
+/// <summary>Moves a player to a start position.</summary>
 public sealed record PositionAction(byte Emitter, Position2 Position) : IdentityAction(Emitter);
 
-/// <summary>The pose an actor reports, many times a second.</summary>
+/// <summary>Reports an actor's pose, many times a second.</summary>
 public sealed record OrientationAction(byte Emitter, Orientation Orientation) : IdentityAction(Emitter);
 
-/// <summary>Scatters loot around a body: a player's or a zombie's.</summary>
+/// <summary>Scatters loot around the body of a player or a zombie.</summary>
 public sealed record DynamicAction(bool IsActor, byte Emitter, Position3 Position3, bool AddAmmo) : IdentityAction(Emitter);
 
-/// <param name="DropBoxId">0 for an item that lies in the open.</param>
+/// <param name="DropBoxId">The box that holds the item, or 0 for an item on the ground.</param>
 public sealed record TakeAction(byte Emitter, int ItemId, int DropBoxId) : IdentityAction(Emitter);
 
-/// <param name="ItemId">0 empties the hand.</param>
+/// <param name="ItemId">The weapon to hold, or 0 for bare hands.</param>
 public sealed record EquipAction(byte Emitter, int ItemId) : IdentityAction(Emitter);
 
 public sealed record DropAction(byte Emitter, IReadOnlyList<int> ItemIds) : IdentityAction(Emitter);
@@ -33,8 +33,8 @@ public sealed record AssembleAction(byte Emitter, ProgressState State, string? F
 
 public sealed record MeleeAction(byte Emitter) : IdentityAction(Emitter);
 
-/// <param name="Position">Where it lands.</param>
-/// <param name="Delay">Milliseconds until it explodes.</param>
+/// <param name="Position">The point of impact.</param>
+/// <param name="Delay">The time until the explosion, in ms.</param>
 public sealed record ThrowAction(byte Emitter, int ItemId, Position2 Position, int Delay) : IdentityAction(Emitter);
 
 public sealed record ExplodeAction(byte Emitter, int ItemId, ItemDef ItemDef, Position2 Position) : IdentityAction(Emitter);

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Battle.Core;
 
-/// <summary>What a player carries. The doll holds one entry for each item, with the slot that it lies in.</summary>
+/// <summary>A player's inventory: one entry for each item, with its slot.</summary>
 public static partial class ActorExtensions
 {
     const int MaxGrenades = 3;
 
-    /// <summary>The list itself.</summary>
+    /// <summary>Returns the player's own list, not a copy.</summary>
     public static List<DollItem> GetAllDollItems(this Actors.Player player) => player.Doll ??= [];
 
     public static void AddItem(this Actors.Player player, DollSlotType slot, Item item) => player.GetAllDollItems().Add(new(slot, item));
@@ -63,7 +63,7 @@ public static partial class ActorExtensions
     public static bool CanAfford(this Actors.Player player, FormulaDef formula) =>
         player.Resource1 >= formula.Resource1 && player.Resource2 >= formula.Resource2;
 
-    /// <summary>Some gun is not full.</summary>
+    /// <summary>Whether at least one gun has room for more bullets.</summary>
     public static bool CanTakeAmmo(this Actors.Player player) =>
         player.DollGuns().Exists(entry => GameMeta.GetItemDef(entry.Item) is { } def && entry.Item.DynamicValue < def.MaxBullets);
 
@@ -77,12 +77,12 @@ public static partial class ActorExtensions
     public static bool HasGunFrame(this Actors.Player player, string itemDefId) =>
         player.DollGuns().Exists(entry => GameMeta.GetItemDef(entry.Item)?.Id == itemDefId);
 
-    /// <summary>The entry of the item in hand, whatever its slot.</summary>
+    /// <summary>The entry of the item in hand, in any slot.</summary>
     public static DollItem? ActiveDollWeapon(this Actors.Player player) => player.GetDollItem(player.ActiveWeaponId);
     public static Item? ActiveWeapon(this Actors.Player player) => player.ActiveDollWeapon()?.Item;
     public static bool HasActiveWeapon(this Actors.Player player) => player.ActiveWeaponId != 0;
 
-    /// <summary>What he held before.</summary>
+    /// <summary>The weapon that was in hand before the current one.</summary>
     public static DollItem? PreviousDollWeapon(this Actors.Player player) => player.GetDollItem(player.PreviousActiveWeaponId);
     public static DollItem? GetPreviousWeapon(this Actors.Player player) => player.PreviousDollWeapon();
     public static Item? PreviousWeapon(this Actors.Player player) => player.PreviousDollWeapon()?.Item;

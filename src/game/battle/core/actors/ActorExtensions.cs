@@ -2,12 +2,12 @@ using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
-/// <summary>What happens to a player, and what he is to others.</summary>
+/// <summary>A player's health, its relation to other players, and the copies that are sent to clients.</summary>
 public static partial class ActorExtensions
 {
     const int EarlyDeath = 5000;
 
-    /// <summary>Armour takes the damage first, unless it is pure. The dead take none: they keep the hour of their death.</summary>
+    /// <summary>Damages armour first, then health; pure damage ignores armour. Dead players keep their time of death.</summary>
     public static void SetDamage(this Actors.Player player, int damage, bool isPureDamage)
     {
         if (player.Health < 1) return;
@@ -29,7 +29,7 @@ public static partial class ActorExtensions
         if (player.Health <= 0) player.DeadAt = RichTime.UnixTime();
     }
 
-    /// <summary>Adds health, up to the most that he can have. It wakes no dead.</summary>
+    /// <summary>Adds health up to the player's maximum. Does not revive dead players.</summary>
     public static void SetHealth(this Actors.Player player, int health)
     {
         var max = player.MaxHealth();
@@ -46,20 +46,20 @@ public static partial class ActorExtensions
     public static bool IsImmortal(this Actors.Player player) =>
         RichTime.UnixTime() - player.SyncImmortalTime < Actors.Player.ImmortalInterval;
 
-    /// <summary>With the check, a death counts only once it is five seconds old.</summary>
+    /// <summary>When <paramref name="checkEarlyDeath"/> is set, a player counts as dead only 5 seconds after the death.</summary>
     public static bool IsDead(this Actors.Player player, bool checkEarlyDeath = false) =>
         player.Health <= 0 && (!checkEarlyDeath || RichTime.UnixTime() - player.DeadAt > EarlyDeath);
 
-    /// <summary>A bot.</summary>
+    /// <summary>Whether the player is a bot.</summary>
     public static bool IsNpc(this Actors.Player player) => HiveMemory.Hive.IsAi(player.Identity);
     public static bool IsReal(this Actors.Player player) => !player.IsNpc();
 
-    /// <summary>Asked for every pair of players that might shoot at each other, so it makes no lists.</summary>
+    /// <summary>Called for every pair of players within shooting range, so it allocates nothing.</summary>
     public static bool IsAlly(this Actors.Player player, Actors.Player other) =>
         player.Identity != other.Identity && HiveMemory.Hive.IsGameWithAllies() &&
         HiveMemory.Hive.GetPlayer(player.Identity)?.Team is { Length: > 0 } team && HiveMemory.Hive.GetPlayer(other.Identity)?.Team == team;
 
-    /// <summary>A player of the match as he enters the world: people stand where one can walk, bots are placed later.</summary>
+    /// <summary>Creates a player for the world. People start on the nearest walkable point; bots are moved there later.</summary>
     public static Actors.Player Create(EntireWorld world, HiveActor actor)
     {
         var point = actor.Point.ToPosition2().ToVector3();
@@ -80,7 +80,7 @@ public static partial class ActorExtensions
         };
     }
 
-    // What the HUD asks, to draw anew only what changed.
+    // The HUD compares two snapshots by these, to update only what changed.
 
     public static bool IsActorInventoryChanged(this Actors.Player player, Actors.Player? previous)
     {
@@ -114,7 +114,7 @@ public static partial class ActorExtensions
         ActiveWeaponId = player.ActiveWeaponId,
     };
 
-    /// <summary>What an enemy may know of him: nothing that he carries but the weapon in his hand.</summary>
+    /// <summary>The copy that enemies receive: of the inventory it holds only the weapon in hand.</summary>
     public static Actors.Player CopyAsEnemy(this Actors.Player player) => new()
     {
         Identity = player.Identity,

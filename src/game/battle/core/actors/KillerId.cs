@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Who killed, when it was no player.</summary>
+/// <summary>The killer's id when the killer was not a player.</summary>
 public static class KillerId
 {
     public const byte Zombie = 101;

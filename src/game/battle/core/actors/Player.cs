@@ -3,11 +3,11 @@ using MessagePack;
 
 namespace Game.Actors;
 
-/// <summary>A player in the battle: what his client and those who see him are told, and what only the server knows.</summary>
+/// <summary>A player of the running match. Some members are sent to clients; the others exist on the server only.</summary>
 [MessagePackObject]
 public sealed class Player
 {
-    /// <summary>How long a restored player cannot be shot, in ms.</summary>
+    /// <summary>How long a player is invulnerable after a respawn, in ms.</summary>
     public const int ImmortalInterval = 6000;
 
     [Key(0)] public byte Identity { get; set; }
@@ -18,14 +18,14 @@ public sealed class Player
     [Key(5)] public sbyte Resource2 { get; set; }
     [Key(6)] public List<DollItem>? Doll { get; set; }
 
-    /// <summary>The id of the item in hand; 0 for bare hands.</summary>
+    /// <summary>The id of the item in hand, or 0 for bare hands.</summary>
     [Key(7)] public int ActiveWeaponId { get; set; }
 
     [IgnoreMember] public int PreviousActiveWeaponId { get; set; }
 
-    /// <summary>When health last fell to 0, in Unix ms.</summary>
+    /// <summary>When health last dropped to 0, in Unix ms.</summary>
     [IgnoreMember] public long DeadAt { get; set; }
 
-    /// <summary>When the last immortality began, in Unix ms; 0 for never.</summary>
+    /// <summary>When the last invulnerability began, in Unix ms, or 0.</summary>
     [IgnoreMember] public long SyncImmortalTime { get; set; }
 }

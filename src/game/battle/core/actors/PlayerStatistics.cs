@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>A player's row on the scoreboard of a death match.</summary>
+/// <summary>A player's row on the death match scoreboard.</summary>
 [MessagePackObject]
 public sealed class PlayerStatistics
 {

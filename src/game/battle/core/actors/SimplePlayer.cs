@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>Where a player will land: all that the others learn of him before the start.</summary>
+/// <summary>A player's chosen landing point, the only thing that other players are told before the match starts.</summary>
 [MessagePackObject]
 public sealed class SimplePlayer
 {

@@ -7,7 +7,7 @@ public class ActorDef
     [JsonProperty("id")] public int Id { get; set; }
     [JsonProperty("health")] public short Health { get; set; }
 
-    /// <summary>What a player starts with.</summary>
+    /// <summary>The armour at the start.</summary>
     [JsonProperty("armor")] public short Armor { get; set; }
     [JsonProperty("max_armor")] public short MaxArmor { get; set; }
 

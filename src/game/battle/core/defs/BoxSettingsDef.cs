@@ -8,7 +8,7 @@ public class BoxesProperty
     [JsonProperty("properties")] public List<BoxSettingsDef> BoxesSettings { get; set; } = [];
 }
 
-/// <summary>How long a kind of chest takes to unlock.</summary>
+/// <summary>The unlock time of one type of chest.</summary>
 public class BoxSettingsDef
 {
     [JsonProperty("chest_type")] public string? ChestType { get; set; }

@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>The prices, rewards and limits that menus and match share. Some of them only the backend reads.</summary>
+/// <summary>Prices, rewards and limits shared by menus and matches. Some are read by the backend only.</summary>
 public class CommonSettingsDef
 {
-    /// <summary>Nickname changes that cost nothing.</summary>
+    /// <summary>The number of free nickname changes.</summary>
     [JsonProperty("freeNicknameChangesCount")] public int FreeNicknameChangesCount { get; set; }
     [JsonProperty("costForChangeNickname")] public int CostForChangeNickname { get; set; }
     [JsonProperty("arena_max_players")] public int ArenaMaxPlayers { get; set; }
@@ -20,7 +20,7 @@ public class CommonSettingsDef
     [JsonProperty("player_code_alphabet")] public string? PlayerCodeAlphabet { get; set; }
     [JsonProperty("player_slots_limit")] public int PlayerSlotsLimit { get; set; }
     [JsonProperty("player_points_per_place")] public List<int>? PlayerPointsPerPlace { get; set; }
-    /// <summary>Victory points that a chest takes.</summary>
+    /// <summary>The victory points needed to fill a chest.</summary>
     [JsonProperty("player_spawn_box_points")] public int PlayerSpawnBoxPoints { get; set; }
     [JsonProperty("player_max_points")] public int PlayerMaxPoints { get; set; }
     [JsonProperty("player_default_soft")] public int PlayerDefaultSoft { get; set; }
@@ -33,19 +33,19 @@ public class CommonSettingsDef
     [JsonProperty("version")] public string? Version { get; set; }
     [JsonProperty("common_card_power")] public int CommonCardPower { get; set; }
     [JsonProperty("uncommon_card_power")] public int UncommonCardPower { get; set; }
-    /// <summary>Never 0 in a whole record: a stored one without it is fetched anew.</summary>
+    /// <summary>Positive in every complete record; a stored record without it is requested again.</summary>
     [JsonProperty("rare_card_power")] public int RareCardPower { get; set; }
     [JsonProperty("waitTime")] public int WaitTime { get; set; }
     [JsonProperty("startTime")] public int StartTime { get; set; }
     [JsonProperty("searchTime")] public int SearchTime { get; set; }
     [JsonProperty("maxPlayers")] public int MaxPlayers { get; set; }
     [JsonProperty("minPlayers")] public int MinPlayers { get; set; }
-    /// <summary>What one advert takes off a chest's wait, in ms.</summary>
+    /// <summary>How much one advert shortens a chest's unlock time, in ms.</summary>
     [JsonProperty("adSkipTime")] public int AdSkipTime { get; set; }
     [JsonProperty("arenaReward")] public int ArenaReward { get; set; }
     [JsonProperty("arenaRateWin")] public int ArenaRateWin { get; set; }
     [JsonProperty("arenaRateKill")] public int ArenaRateKill { get; set; }
-    /// <summary>Entry prices in hard currency, and what a win or a kill brings.</summary>
+    /// <summary>The entry fee in hard currency, and the rewards for a win and for each kill.</summary>
     [JsonProperty("arenaRatePass")] public int ArenaRatePass { get; set; }
     [JsonProperty("duelRateWin")] public int DuelRateWin { get; set; }
     [JsonProperty("duelRatePass")] public int DuelRatePass { get; set; }
@@ -63,7 +63,7 @@ public class CommonSettingsDef
 
 public static class CommonSettingsExtensions
 {
-    /// <summary>Hard currency for a kill, or for the win.</summary>
+    /// <summary>The hard currency for one kill, or for winning.</summary>
     public static int GetHardRate(this CommonSettingsDef common, MatchMode mode, bool isKill) => mode switch
     {
         MatchMode.Duel => isKill ? 0 : common.DuelRateWin,
@@ -71,7 +71,7 @@ public static class CommonSettingsExtensions
         _ => 0,
     };
 
-    /// <summary>The food that a match costs.</summary>
+    /// <summary>The food that a match consumes.</summary>
     public static int GetCornCost(this CommonSettingsDef common, MatchMode mode) => mode switch
     {
         MatchMode.Classic => common.ClassicCornCost,
@@ -81,7 +81,7 @@ public static class CommonSettingsExtensions
         _ => 0,
     };
 
-    /// <summary>How often an offer may be shown, or paid by adverts in a day.</summary>
+    /// <summary>The number of times that an offer may be shown, or paid for with adverts, per day.</summary>
     public static int GetOfferShowCount(this CommonSettingsDef common, ProductType product, bool isAds) => product switch
     {
         ProductType.Hard => isAds ? common.HardOfferADSMaxDaily : common.HardOfferMaxCount,

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>One kind of thing that a dead player leaves.</summary>
+/// <summary>One type of loot that a dead player leaves.</summary>
 public class DynamicRuleDef
 {
     public const string TypeResource1 = "resource1";
@@ -13,10 +13,10 @@ public class DynamicRuleDef
     [JsonProperty("id")] public string Id { get; set; } = "";
     [JsonProperty("type")] public string Kind { get; set; } = "";
 
-    /// <summary>How much of the damage that he took comes back as armour or health.</summary>
+    /// <summary>The share of the damage taken that comes back as armour or health.</summary>
     [JsonProperty("factor")] public float Factor { get; set; }
 
-    /// <summary>A range, written rnd(a, b).</summary>
+    /// <summary>A range, written as `rnd(a, b)`.</summary>
     [JsonProperty("drop_value")] public string? DropValue { get; set; }
     [JsonProperty("max_items")] public int MaxItems { get; set; }
 }

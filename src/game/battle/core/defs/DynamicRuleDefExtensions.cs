@@ -8,7 +8,7 @@ public static partial class DynamicRuleDefExtensions
     [GeneratedRegex(@"rnd\(([0-9]+),\s?([0-9]+)\)")]
     private static partial Regex Range();
 
-    /// <summary>The two bounds; nothing to drop when the text names none.</summary>
+    /// <summary>The bounds of the range, or an empty range when the text is not one.</summary>
     public static (short Min, short Max) ParseDropValue(this DynamicRuleDef rule)
     {
         var match = Range().Match(rule.DropValue ?? "");
@@ -17,7 +17,7 @@ public static partial class DynamicRuleDefExtensions
         short Bound(int group) => short.Parse(match.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The upper bound never comes.</summary>
+    /// <summary>The upper bound is exclusive.</summary>
     public static short GenerateDropValue(this DynamicRuleDef rule)
     {
         var (min, max) = rule.ParseDropValue();

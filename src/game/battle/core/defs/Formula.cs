@@ -8,6 +8,6 @@ public class Formula : RootFormula
 
     public Formula(FormulaDef formula) : base(formula) { }
 
-    /// <summary>What it makes for this player: a weapon at the level of his card.</summary>
+    /// <summary>The item that this player receives: for a weapon, the one at the level of the player's card.</summary>
     [JsonProperty("output_item_id")] public string OutputItemDefId { get; set; } = "";
 }

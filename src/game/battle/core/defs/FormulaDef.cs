@@ -20,7 +20,7 @@ public class FormulaDef
 
     [JsonProperty("id")] public string Id { get; set; } = "";
 
-    /// <summary>The frame that has to be at hand; a negative number when none is needed.</summary>
+    /// <summary>The gun frame that the player must carry; a negative number when none is needed.</summary>
     [JsonProperty("frame_id")] public string? FrameDefId { get; set; }
     [JsonProperty("item_id")] public string RootItemDefId { get; set; } = "";
     [JsonProperty("resource_1")] public short Resource1 { get; set; }

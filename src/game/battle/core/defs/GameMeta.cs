@@ -3,8 +3,8 @@ using Game.Backend;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// The game definitions that this process plays by. A match that starts here brings its own; who holds an older record may
-/// go on reading it. Records are shared, so nobody changes them.
+/// The game definitions of this process. A match that starts here replaces them with its own; code that holds an older record may
+/// keep reading it. Records are shared, so they must never be changed.
 /// </summary>
 public static class GameMeta
 {
@@ -12,7 +12,7 @@ public static class GameMeta
 
     static GameMeta() => GameLoop.ResetParts += () => SettingsDef = null!;
 
-    /// <summary>There are none before <see cref="Initialize"/>.</summary>
+    /// <summary>Null until <see cref="Initialize"/> was called.</summary>
     public static SettingsDef SettingsDef { get; private set; } = null!;
 
     public static void Initialize(SettingsDef settings) => SettingsDef = settings;
@@ -35,7 +35,7 @@ public static class GameMeta
         return GetItemDefByIndex(index);
     }
 
-    /// <summary>The first one of that id counts.</summary>
+    /// <summary>Returns the first definition with this id.</summary>
     public static int GetItemDefIndex(string? id)
     {
         var items = SettingsDef.Items;
@@ -54,7 +54,7 @@ public static class GameMeta
     public static ItemDef? GetSprayDrawDef() => GetItemDef(ItemDef.SprayDrawDefId);
     public static ItemDef? GetAccelerationDef() => Array.Find(SettingsDef.Items, item => item.Type == ItemDef.TypeAcceleration);
 
-    /// <summary>The skills that a gun gathered up to its level.</summary>
+    /// <summary>The skills of a gun up to its own level.</summary>
     public static GunSkillDef[] GetGunSkills(ItemDef gun)
     {
         var ids = SettingsDef.Items
@@ -64,7 +64,7 @@ public static class GameMeta
         return Array.FindAll(SettingsDef.GunSkills, skill => ids.Contains(skill.SkillId));
     }
 
-    /// <summary>The skills of the whole model, each with the level that brings it.</summary>
+    /// <summary>All skills of the model, each with the level that unlocks it.</summary>
     public static (int Level, GunSkillDef Skill)[] GetRootGunSkills(ItemDef gun) =>
     [
         .. from level in SettingsDef.Items.Where(item => item.RootId == gun.RootId).Select(item => (item.Level, item.SkillId)).Distinct()
@@ -79,7 +79,7 @@ public static class GameMeta
     public static int GetRarityLevel(string id) => GetTokenModelDef(id)?.Rarity.GetLevel() ?? 0;
     public static SuperAbilityDef? GetSuperAbilityDef(string? id) => Array.Find(SettingsDef.SuperAbilities, ability => ability.Id == id);
 
-    /// <summary>A plain gun of some common type; definitions without one are faulty.</summary>
+    /// <summary>A plain gun of a common type. Throws when the definitions contain none.</summary>
     public static ItemDef GetRandomGunDef()
     {
         var type = commonGunTypes[Chance.Int(0, commonGunTypes.Length)];

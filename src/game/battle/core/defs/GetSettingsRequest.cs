@@ -3,8 +3,8 @@ using Game.Backend;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// Asks for the game definitions. The player's device asks in his name; a match server asks for the group that its match
-/// belongs to.
+/// Requests the game definitions: a client for the group of its player, a match server for the group of its
+/// match.
 /// </summary>
 [Path("/settings"), Emits(typeof(SettingsDef))]
 public class GetSettingsRequest : GetHttpRequest

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>What a gun's level brings along.</summary>
+/// <summary>A skill that a gun gains at some level.</summary>
 public record GunSkillDef
 {
     [JsonProperty("skillId")] public string SkillId { get; set; } = "";

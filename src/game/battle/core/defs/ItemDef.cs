@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>What an item is and does. Times are in seconds, distances in map units, rates from 0 to 1.</summary>
+/// <summary>The properties of an item. Times are in seconds, distances in map units, rates from 0 to 1.</summary>
 public class ItemDef
 {
     public const string MeleeDefId = "1100";
@@ -38,7 +38,7 @@ public class ItemDef
     public const string TypeDotFlame = "flame";
     public const string TypeDotHeal = "heal";
 
-    /// <summary>From the plainest to the strongest: a gun's place here is its type's level.</summary>
+    /// <summary>The gun types from the weakest to the strongest: the index is the type's level.</summary>
     public static readonly IReadOnlyList<string> GunTypes =
         [TypePistol, TypeSmg, TypeShotgun, TypeMachineGun, TypeSniper, TypeAssault, TypeFlameGun];
 
@@ -50,7 +50,7 @@ public class ItemDef
     [JsonProperty("level")] public int Level { get; set; }
     [JsonProperty("type")] public string Type { get; set; } = "";
 
-    /// <summary>What it takes, heals or protects.</summary>
+    /// <summary>The health or armour that the item takes or gives.</summary>
     [JsonProperty("health")] public short Health { get; set; }
     [JsonProperty("clip_size")] public int BulletsCount { get; set; }
     [JsonProperty("max_clip")] public int MaxBullets { get; set; }
@@ -60,7 +60,7 @@ public class ItemDef
     [JsonProperty("critical_multiplier")] public float CriticalMultiplier { get; set; }
     [JsonProperty("auto_damage_multiplier")] public float AutoFireMultiplier { get; set; }
 
-    /// <summary>A gun's aiming cone in degrees; the radius of whatever explodes.</summary>
+    /// <summary>For a gun the aiming cone in degrees, for an explosive the radius.</summary>
     [JsonProperty("angle")] public float MaxAngle { get; set; }
     [JsonProperty("target_cone_max_angle")] public float TargetAngle { get; set; }
     [JsonProperty("target_delay")] public float FirstAttackDelay { get; set; }
@@ -68,14 +68,14 @@ public class ItemDef
     [JsonProperty("burst_delay")] public float BurstInterval { get; set; }
     [JsonProperty("burst_count")] public int BurstCount { get; set; }
 
-    /// <summary>A gun's reload, a medkit's use, a trap's mounting, and the pause after a blow or a throw.</summary>
+    /// <summary>A gun's reload time, a medkit's time of use, a trap's mounting time, or the delay after a blow or a throw.</summary>
     [JsonProperty("reload_time")] public float ReloadTime { get; set; }
 
-    /// <summary>Fires without a target too.</summary>
+    /// <summary>Whether the gun also fires without a target.</summary>
     [JsonProperty("is_auto_shoot")] public bool IsAutoShoot { get; set; }
     [JsonProperty("speed_reduction_rate")] public float AimSpeedMultiplier { get; set; }
 
-    // The backend spells it so.
+    // Misspelled in the backend's format.
     [JsonProperty("speed_reeduction_rate_run")] public float RunSpeedMultiplier { get; set; }
     [JsonProperty("animation_key")] public int AnimationKey { get; set; }
     [JsonProperty("dot_type")] public string? DotType { get; set; }

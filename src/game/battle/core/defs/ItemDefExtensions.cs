@@ -1,9 +1,9 @@
 namespace Game.Battle.Core;
 
-/// <summary>What kind of item a definition describes, and the figures that players compare.</summary>
+/// <summary>The type checks of an item definition, and the values that players compare.</summary>
 public static class ItemDefExtensions
 {
-    /// <summary>How much of a gun's pause counts before its first shot, as bots reckon.</summary>
+    /// <summary>The share of the attack interval that bots add to a gun's delay before its first shot.</summary>
     const float ShortInterval = 0.2f;
 
     public static bool IsGun(this ItemDef def) => def.GetGunTypeLevel() >= 0;
@@ -21,16 +21,16 @@ public static class ItemDefExtensions
     public static bool IsInvisibility(this ItemDef def) => def.Type == ItemDef.TypeInvisibility;
     public static bool IsHeal(this ItemDef def) => def.Type == ItemDef.TypeHeal;
 
-    /// <summary>Taken by walking over it.</summary>
+    /// <summary>Whether walking over the item picks it up.</summary>
     public static bool IsAutoTake(this ItemDef def) => def.IsArmor() || def.IsResource() || def.IsAmmo() || def.IsFastMedkit();
 
-    /// <summary>It works on for a while after it hit.</summary>
+    /// <summary>Whether the item has an effect over time after a hit.</summary>
     public static bool HasDoT(this ItemDef def) => !string.IsNullOrEmpty(def.DotType);
     public static bool IsHealDoT(this ItemDef def) => def.DotType == ItemDef.TypeDotHeal;
     public static bool IsFlameDoT(this ItemDef def) => def.DotType == ItemDef.TypeDotFlame;
     public static bool HasBurstDamage(this ItemDef def) => def.IsGun() && def.BurstCount > 1;
 
-    /// <summary>Where the type stands among the guns; -1 for all else.</summary>
+    /// <summary>The index of the type among the guns, or -1 for other items.</summary>
     public static int GetGunTypeLevel(this ItemDef def)
     {
         var types = ItemDef.GunTypes;
@@ -60,7 +60,7 @@ public static class ItemDefExtensions
 
     static float BurstTime(this ItemDef def) => def.BurstCount >= 2 ? def.BurstInterval * (def.BurstCount - 1) : 0;
 
-    /// <summary>How many items of this kind are among them.</summary>
+    /// <summary>The number of items of this type in the list.</summary>
     public static int GetItemStackSize(this ItemDef def, List<Item>? items) =>
         items?.Count(item => GameMeta.GetItemDef(item)?.Id == def.Id) ?? 0;
 }

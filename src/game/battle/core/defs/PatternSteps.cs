@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>The copies and the soft currency that each level from 1 to 10 takes.</summary>
+/// <summary>The copies and the soft currency needed for each level from 1 to 10.</summary>
 public class PatternSteps
 {
     Dictionary<int, int>? cards;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>What a level of the collection asks for and gives.</summary>
+/// <summary>The requirement and the reward of one collection level.</summary>
 public class PowerLevel
 {
     [JsonProperty("level_id")] public int LevelId { get; set; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>What the levels of a card cost, by how rare it is.</summary>
+/// <summary>The upgrade costs of cards by rarity.</summary>
 public class RarityPatterns
 {
     [JsonProperty("common")] public PatternSteps Common { get; set; } = new();

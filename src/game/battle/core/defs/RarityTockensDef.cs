@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>The weapon models by how rare they are.</summary>
+/// <summary>The weapon models by rarity.</summary>
 public class RarityTockensDef
 {
     List<TokenModelDef>? all;

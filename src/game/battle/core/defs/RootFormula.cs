@@ -8,6 +8,6 @@ public class RootFormula : FormulaDef
 
     public RootFormula(FormulaDef formula) : base(formula) { }
 
-    /// <summary>How often it may be used.</summary>
+    /// <summary>The number of times that the formula can be used.</summary>
     [JsonProperty("count")] public int Count { get; set; }
 }

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// The game's figures. The index of an item is its name on the wire, so the list is never sorted or filtered: both ends
-/// have to hold the same one.
+/// All definitions of a match. Packets refer to an item by its index in the list, so the list must never be sorted or
+/// filtered, and both ends must hold the same one.
 /// </summary>
 public class SettingsDef
 {
@@ -14,13 +14,13 @@ public class SettingsDef
     [JsonProperty("abilities")] public SuperAbilityDef[] SuperAbilities { get; set; } = [];
     [JsonProperty("formulas")] public FormulaDef[] Formulas { get; set; } = [];
 
-    /// <summary>What lies where a player died.</summary>
+    /// <summary>The loot that appears where a player died.</summary>
     [JsonProperty("itemsRules")] public DynamicRules DynamicRules { get; set; } = new();
     [JsonProperty("popup")] public Popups PopupOrder { get; set; } = new();
     [JsonProperty("cardsRarity")] public RarityTockensDef RarityTokens { get; set; } = new();
     [JsonProperty("cardsRarityPatterns")] public RarityPatterns RarityPatterns { get; set; } = new();
     [JsonProperty("common")] public CommonSettingsDef CommonSettingsDef { get; set; } = new();
 
-    /// <summary>Every player of a battle is this one.</summary>
+    /// <summary>The base values of every player in a battle.</summary>
     [JsonIgnore] public ActorDef DefaultActorDef => Actors[0];
 }

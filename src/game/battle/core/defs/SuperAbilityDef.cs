@@ -11,7 +11,7 @@ public class SuperAbilityDef
     [JsonProperty("activationPointsPerHit")] public int ActivationPointsPerHit { get; set; }
     [JsonProperty("activationPointsPerHitReceived")] public int ActivationPointsPerHitReceived { get; set; }
 
-    /// <summary>Seconds that it works once used.</summary>
+    /// <summary>The duration of the effect in seconds.</summary>
     [JsonProperty("workTime")] public float WorkTime { get; set; }
     [JsonProperty("progressLevel")] public int ProgressLevel { get; set; }
 }

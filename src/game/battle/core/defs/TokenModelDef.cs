@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>A weapon model: the cards and items that belong to it, how rare it is, and from which level on a player may have it.</summary>
+/// <summary>A weapon model: its cards and items, its rarity, and the player level that unlocks it.</summary>
 public class TokenModelDef
 {
     RarityToken? rarity;
@@ -19,7 +19,7 @@ public class TokenModelDef
     [JsonIgnore] public RarityToken Rarity => rarity ??= RarityTokenExtensions.GetRarityItemFromString(UpgradePattern);
     [JsonIgnore] public TokenType Type => type ??= TokenTypeExtensions.GetCardTypeFromString(Id);
 
-    /// <summary>How the weapon is crafted. Only a whole id of six characters finds it.</summary>
+    /// <summary>The crafting formula, or null when the model's id does not have six characters.</summary>
     [JsonIgnore]
     public FormulaDef? RootFormula => rootFormula ??= Id.Length != 6 ? null : Array.Find(GameMeta.SettingsDef.Formulas,
         f => f.RootItemDefId.StartsWith(Id[..TokenTypeExtensions.IdTokenLength], StringComparison.Ordinal));

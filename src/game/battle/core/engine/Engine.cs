@@ -5,7 +5,7 @@ using Game.Battle.Server;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// The rules of one match. Every change of the battle enters as an action, and all that happened leaves through the triggers.
+/// The rules of one match. Changes enter as actions; events leave through the triggers.
 /// </summary>
 public sealed class Engine
 {
@@ -21,7 +21,7 @@ public sealed class Engine
         new DamageOverTimeReducer(), new KillPlayerReducer(), new ZombieKillReducer(),
     ];
 
-    // The order in which a step visits them: what ends the match looks last.
+    // Stepped in this order. Triggers that can end the match come last.
     readonly ITrigger[] triggers =
     [
         new StartTrigger(), new PositionTrigger(), new ZoneStageTrigger(), new SuperAbilityStateTrigger(),
@@ -45,7 +45,7 @@ public sealed class Engine
 
     public bool Active { get; set; } = true;
 
-    /// <summary>The match that is played, and the world that its rules change.</summary>
+    /// <summary>The definition of the current match.</summary>
     public EntireHive Hive => HiveMemory.Hive;
 
     public EntireWorld World => HiveMemory.World;
@@ -60,10 +60,10 @@ public sealed class Engine
 
     public ZoneSystem ZoneSystem { get; } = new();
 
-    /// <summary>Every error that was raised while an action was reduced.</summary>
+    /// <summary>Publishes every exception that a reducer throws.</summary>
     public IObservable<Exception> ExceptionListener => exceptionSubject;
 
-    /// <summary>Carries out an action with all that follows from it. Its errors never reach the caller.</summary>
+    /// <summary>Executes an action and everything that follows from it. Exceptions go to <see cref="ExceptionListener"/>.</summary>
     public void Dispatch(Action? action)
     {
         if (!Active || action == null || !reducersByAction.TryGetValue(action.GetType(), out var reducer)) return;
@@ -71,7 +71,7 @@ public sealed class Engine
         catch (Exception e) { exceptionSubject.OnNext(e); }
     }
 
-    /// <summary>One logic step of all that happens by itself.</summary>
+    /// <summary>Steps all triggers once.</summary>
     public void Loop()
     {
         if (!Active) return;
@@ -90,12 +90,12 @@ public sealed class Engine
 
     public T GetReducer<T>() where T : IReducer => (T)reducers.First(r => r.GetType() == typeof(T));
 
-    /// <summary>Calls back once. The handle cancels it, and so does <see cref="CancelTimers"/>; <see cref="Stop"/> does not.</summary>
+    /// <summary>Calls back once. Disposing the handle or <see cref="CancelTimers"/> cancels it; <see cref="Stop"/> does not.</summary>
     public IDisposable Timer(TimeSpan delay, System.Action callback) => Timers.After(delay, callback).AddTo(timers);
 
-    /// <summary>Calls back every period, first one period from now, until the handle is disposed.</summary>
+    /// <summary>Calls back every period, for the first time after one period, until the handle is disposed.</summary>
     public IDisposable Interval(TimeSpan period, System.Action callback) => Timers.Every(period, callback).AddTo(timers);
 
-    /// <summary>Drops all that the rules still meant to do: it would act on the next match's world.</summary>
+    /// <summary>Cancels everything that is still scheduled, because it would change the next match's world.</summary>
     public void CancelTimers() => timers.Clear();
 }

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Remembers who is dead already, so that a second lethal hit is no second kill.</summary>
+/// <summary>Tracks the dead, so that a second lethal hit does not count as another kill.</summary>
 public sealed class KillsSystem
 {
     readonly List<byte> killedPlayers = [];

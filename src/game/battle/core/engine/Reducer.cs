@@ -7,7 +7,7 @@ public interface IReducer
     void Reduce(Engine engine, Action action);
 }
 
-/// <summary>Carries out one kind of action.</summary>
+/// <summary>Executes one type of action.</summary>
 public abstract class Reducer<T> : IReducer where T : Action
 {
     public Type ActionType => typeof(T);

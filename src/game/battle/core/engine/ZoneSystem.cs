@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>The safe zone as it is now, for those on the server who want to stay inside.</summary>
+/// <summary>The current state of the safe zone, which bots read to stay inside.</summary>
 public sealed class ZoneSystem
 {
     int stagesCount;

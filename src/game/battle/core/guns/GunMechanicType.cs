@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>The mechanics of a gun's skills that took part in a shot.</summary>
+/// <summary>The gun skills that took effect in a shot.</summary>
 [Flags]
 public enum GunMechanicType
 {

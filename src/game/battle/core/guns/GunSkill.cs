@@ -4,8 +4,8 @@ using Game.Battle.Server;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// What a gun can do beyond its figures. A skill lives as long as the trigger is held; one that takes part
-/// adds its flag to the shot's mechanics.
+/// A special property of a gun. A new instance is created each time the trigger is pressed. A skill that
+/// takes effect adds its flag to the shot's mechanics.
 /// </summary>
 public class GunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? gunSkillDef)
 {
@@ -20,30 +20,30 @@ public class GunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? gun
 
     protected float P3 => gunSkillDef!.Param3;
 
-    /// <summary>Extra damage of a shot.</summary>
+    /// <summary>Additional damage of a shot.</summary>
     public virtual int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes) => 0;
 
-    /// <summary>Health the shooter gains by a kill.</summary>
+    /// <summary>Health that the shooter gains for a kill.</summary>
     public virtual int GetHealth(ref GunMechanicType mechanicTypes) => 0;
 
-    /// <summary>Bullets the gun gains by a kill.</summary>
+    /// <summary>Bullets that the gun gains for a kill.</summary>
     public virtual int GetBullets(ref GunMechanicType mechanicTypes) => 0;
 
-    /// <summary>Extra chance of a critical hit.</summary>
+    /// <summary>Additional chance of a critical hit.</summary>
     public virtual float GetCriticalRate(int shots, ref GunMechanicType mechanicTypes) => 0;
 
-    /// <summary>Seconds taken off the time between two shots. Asking twice changes nothing.</summary>
+    /// <summary>The reduction of the time between two shots, in seconds. Repeated calls for one shot return the same value.</summary>
     public virtual float GetExtraAttackInterval(int shots, ref GunMechanicType mechanicTypes) => 0;
 
     public void SetTarget(IActorBody? target) => this.target = target;
 
-    /// <summary>The record of the target if it is a player.</summary>
+    /// <summary>The target's record, or null when the target is a zombie.</summary>
     protected Player? TargetPlayer => target?.ActorType == ActorType.Player ? HiveMemory.World?.GetPlayer(target.Identity) : null;
 
-    // In 32 bits all through: a tenth of 10 is 1, and not a little more that would round up to 2.
+    // Single precision on purpose: in double precision 0.1 × 10 would come out above 1 and round up to 2.
     protected static int Ceil(float value) => (int)MathF.Ceiling(value);
 
-    /// <summary>What most skills do: where the condition holds, the share P1 of something comes on top, and the flag tells of it.</summary>
+    /// <summary>The common pattern: when the condition holds, adds the share P1 of the base value and sets the flag.</summary>
     protected int Gain(bool applies, float of, GunMechanicType flag, ref GunMechanicType mechanicTypes)
     {
         if (!applies) return 0;

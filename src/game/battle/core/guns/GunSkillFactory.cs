@@ -4,7 +4,7 @@ namespace Game.Battle.Core;
 
 public static class GunSkillFactory
 {
-    /// <summary>The skills a gun has at its level; never none.</summary>
+    /// <summary>Creates the skills of a gun at its level. The result always has at least one element.</summary>
     public static GunSkill[] Create(Player emitter, Item gun, ItemDef gunDef)
     {
         var defs = GameMeta.GetGunSkills(gunDef);

@@ -2,8 +2,8 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-// Each of these does one thing under one condition. P1 is mostly the share gained, P2 the share of health below which
-// it is, P3 the seconds it lasts.
+// Each skill has one effect under one condition. In most of them P1 is the share gained, P2 the health share below which
+// the skill takes effect, and P3 its duration in seconds.
 
 public sealed class DefaultGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def);
 
@@ -25,7 +25,7 @@ public sealed class AmmoUpGunSkill(Player emitter, Item gun, ItemDef gunDef, Gun
         Gain(true, gunDef.MaxBullets, GunMechanicType.AmmoUpGun, ref mechanicTypes);
 }
 
-/// <summary>Fires faster with every shot at players, until none was fired for a while.</summary>
+/// <summary>Raises the rate of fire with every shot at players, until no shot was fired for P3 seconds.</summary>
 public sealed class HasteUpAfterShotGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
     : GunSkill(emitter, gun, gunDef, def)
 {
@@ -57,7 +57,7 @@ public sealed class AttackUpHealthTargetGunSkill(Player emitter, Item gun, ItemD
         Gain(IsBelow(P2, TargetPlayer), baseDamage, GunMechanicType.AttackUpHealthTarget, ref mechanicTypes);
 }
 
-/// <summary>P1 is both how empty the magazine must be and how much stronger the shot gets.</summary>
+/// <summary>P1 is both the magazine share below which the skill takes effect and the additional damage.</summary>
 public sealed class BulletLowAttackUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
     : GunSkill(emitter, gun, gunDef, def)
 {
@@ -65,7 +65,7 @@ public sealed class BulletLowAttackUpGunSkill(Player emitter, Item gun, ItemDef 
         Gain(P1 * gunDef.BulletsCount > gun.DynamicValue, baseDamage, GunMechanicType.BulletLowAttackUp, ref mechanicTypes);
 }
 
-/// <summary>The first shots, and those soon after, hit critically more often.</summary>
+/// <summary>Raises the chance of critical hits for the first shots and for P3 seconds after them.</summary>
 public sealed class ShootCriticalUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
     : GunSkill(emitter, gun, gunDef, def)
 {
@@ -94,7 +94,7 @@ public sealed class CriticalUpHealthGunSkill(Player emitter, Item gun, ItemDef g
         Gain(IsBelow(P2, emitter), gunDef.CriticalRate, GunMechanicType.CriticalUpHealth, ref mechanicTypes);
 }
 
-/// <summary>Shows its flag on every shot, also where it adds nothing.</summary>
+/// <summary>Sets its flag on every shot, even when it adds no damage.</summary>
 public sealed class CriticalDamageUpGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def)
     : GunSkill(emitter, gun, gunDef, def)
 {
@@ -112,7 +112,7 @@ public sealed class CriticalDamageUpHealthGunSkill(Player emitter, Item gun, Ite
         Gain(IsBelow(P2, TargetPlayer), baseDamage, GunMechanicType.CriticalDamageUpHealth, ref mechanicTypes);
 }
 
-/// <summary>With little health left, one lucky shot takes the target down to a last share of its own.</summary>
+/// <summary>When the shooter's health is low, a shot can reduce the target's health to a minimum at once.</summary>
 public sealed class LethalHealthGunSkill(Player emitter, Item gun, ItemDef gunDef, GunSkillDef? def) : GunSkill(emitter, gun, gunDef, def)
 {
     public override int GetDamage(int baseDamage, bool isCritical, ref GunMechanicType mechanicTypes)

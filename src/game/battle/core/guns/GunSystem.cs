@@ -2,10 +2,10 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-/// <summary>The arithmetic of one press of the trigger: accuracy, damage and rhythm of a gun with its skills.</summary>
+/// <summary>Calculates accuracy, damage and intervals for one press of the trigger, including the gun's skills.</summary>
 public sealed class GunSystem
 {
-    /// <summary>The share of its damage that a shotgun loses up to its full range.</summary>
+    /// <summary>The share of damage that a shotgun loses at its full range.</summary>
     const float RelativeRangeMultiplier = 0.5f;
 
     GunMechanicType mechanicTypes;
@@ -27,7 +27,7 @@ public sealed class GunSystem
 
     public bool IsAimFire { get; }
 
-    /// <summary>The target was found straight ahead or by the gun itself: no shot can miss it.</summary>
+    /// <summary>Whether the target was straight ahead or chosen automatically; such shots never miss.</summary>
     public bool IsHighAccuracy { get; private set; }
 
     public IPlayerBody Emitter { get; }
@@ -50,7 +50,7 @@ public sealed class GunSystem
 
     public float BurstInterval => GunDef.BurstInterval;
 
-    /// <summary>Chooses the target of the next shot, which counts from here on.</summary>
+    /// <summary>Sets the target of the next shot and counts that shot.</summary>
     public void SetTarget(IActorBody? target, bool isHighAccuracy)
     {
         Target = target;
@@ -79,7 +79,7 @@ public sealed class GunSystem
         return damage;
     }
 
-    /// <summary>1 at point blank, a half at the gun's range and beyond.</summary>
+    /// <summary>From 1 at point blank range down to 0.5 at the gun's full range and beyond.</summary>
     public float GetRelativeRangeToTarget()
     {
         if (Target == null || GunDef.Distance <= 0) return 0;
@@ -101,7 +101,7 @@ public sealed class GunSystem
         Gun.DynamicValue = Math.Clamp(bullets, 0, Math.Max(0, GunDef.MaxBullets));
     }
 
-    /// <summary>Seconds from a shot, or from the end of a burst, to the next one. Skills shorten it, never below nothing.</summary>
+    /// <summary>The time from a shot, or from the end of a burst, to the next shot, in seconds. Never negative.</summary>
     public float GetWithoutBurstShotInterval()
     {
         var interval = ShootInterval;

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>How a shot was fired and what it was fired at.</summary>
+/// <summary>The type of a shot and its target.</summary>
 [Flags]
 public enum ShotParam : byte { None = 0, AutoFire = 1, Player = 4, Zombie = 8 }
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>A booster that runs.</summary>
+/// <summary>An active booster.</summary>
 public class Boost
 {
     [JsonProperty("id")] public string? Id { get; set; }

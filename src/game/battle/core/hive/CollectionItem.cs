@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>A card that a player owns.</summary>
+/// <summary>A weapon card in a player's collection.</summary>
 public class CollectionItem
 {
     [JsonProperty("id")] public string Id { get; set; } = "";

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>A formula with the uses that are left.</summary>
+/// <summary>A formula with a limited number of uses.</summary>
 public class Consumable : FormulaDef
 {
     public Consumable() { }

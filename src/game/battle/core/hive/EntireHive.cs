@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// The definition of a match: who plays, where, by which rules, and what lies on the map. Times are whole seconds after
-/// the start unless they say ms; a point's second coordinate is the map's z.
+/// The definition of a match: its players, map, rules and loot. Times are in whole seconds after the start unless stated
+/// otherwise. The second coordinate of a point is the map's z.
 /// </summary>
 public class EntireHive
 {
@@ -17,7 +17,7 @@ public class EntireHive
     [JsonProperty("mapName")] public string MapId { get; set; } = "";
     [JsonProperty("mode")] public string? Mode { get; set; }
 
-    /// <summary>From the world's creation to the start of the match, in ms.</summary>
+    /// <summary>The time from the creation of the world to the start of the match, in ms.</summary>
     [JsonProperty("startTime")] public int DelayTime { get; set; }
     [JsonProperty("group")] public string? UserGroup { get; set; }
     [JsonProperty("spawn_waves")] public List<Wave>? SpawnWaves { get; set; }
@@ -25,11 +25,11 @@ public class EntireHive
     [JsonProperty("airDrops")] public List<HiveAirDrop>? AirDrops { get; set; }
     [JsonProperty("chests")] public List<HiveChestDrop>? ChestDrops { get; set; }
 
-    /// <summary>People and bots. The first one's team is the red one.</summary>
+    /// <summary>All players, including bots. The first player's team is shown in red.</summary>
     [JsonProperty("actors")] public List<HiveActor>? Players { get; set; }
     [JsonProperty("zombies")] public List<HiveZombie>? Zombies { get; set; }
 
-    /// <summary>Only the first list counts.</summary>
+    /// <summary>Only the first list is used.</summary>
     [JsonProperty("items")] public Dictionary<string, List<HiveItem>>? Items { get; set; }
 
     public EntireHive() { }
@@ -45,13 +45,13 @@ public class EntireHive
         DelayTime = 2000;
     }
 
-    /// <summary>For the log.</summary>
+    /// <summary>Written to the log only.</summary>
     public string ToSimpleString() =>
         $"id: {Id} mode: {Mode} actors: {Players?.Count ?? 0} names: "
         + string.Join(", ", (Players ?? []).Select(p => $"({p.Identity}) {p.DisplayName}"));
 }
 
-/// <summary>When a wave of zombies comes. Carried along for the backend.</summary>
+/// <summary>The start time of a wave of zombies. Not used by the match; the backend expects it.</summary>
 public class Wave
 {
     [JsonProperty("id")] public string? Id { get; set; }

@@ -4,15 +4,15 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>One who takes part in a match, person or bot, with all that he brings.</summary>
+/// <summary>A participant of a match, a person or a bot, with the equipment brought along.</summary>
 public class HiveActor
 {
     const string NoBackpack = "Backpack-BackpackWithout:Backpack1";
 
-    /// <summary>His account.</summary>
+    /// <summary>The account's id.</summary>
     [JsonProperty("id")] public string Id { get; set; } = "";
 
-    /// <summary>Who he is in this match: every packet names him by it.</summary>
+    /// <summary>The player's id within this match, used in every packet.</summary>
     [JsonProperty("identity")] public byte Identity { get; set; }
     [JsonProperty("point")] public UnitPoint Point { get; set; } = new();
     [JsonProperty("isBot")] public bool IsAi { get; set; }
@@ -30,11 +30,11 @@ public class HiveActor
     [JsonProperty("hard")] public int Hard { get; set; }
     [JsonProperty("level")] public int Level { get; set; }
 
-    /// <summary>His most in this match.</summary>
+    /// <summary>The player's maximum health in this match.</summary>
     [JsonProperty("health")] public short Health { get; set; }
     [JsonProperty("cards")] public List<CollectionItem>? CollectionItems { get; set; }
 
-    /// <summary>What he can craft a few times only: medkits, grenades, traps.</summary>
+    /// <summary>Formulas with limited uses: medkits, grenades, traps.</summary>
     [JsonProperty("equipments")] public List<Consumable>? Consumables { get; set; }
     [JsonProperty("settings")] public LocalSettings? LocalSettings { get; set; }
     [JsonProperty("countryCode")] public string? CountryCode { get; set; }

@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>How a bot behaves. Intervals are in seconds, rates are chances from 0 to 1.</summary>
+/// <summary>A bot's behaviour. Intervals are in seconds; rates are probabilities from 0 to 1.</summary>
 public class HiveAi
 {
     [JsonProperty("typeId")] public int TypeId { get; set; }
     [JsonProperty("comment")] public string? Type { get; set; }
 
-    /// <summary>The whole width of its aim's error, in degrees.</summary>
+    /// <summary>The full width of the aiming error, in degrees.</summary>
     [JsonProperty("faultShootAngle")] public int MaxAimAngle { get; set; }
     [JsonProperty("faultShootTime")] public float MaxAimAngleUpdateInterval { get; set; }
     [JsonProperty("minRelativeHealthShoot")] public float MinRelativeHealthShoot { get; set; }
@@ -31,6 +31,6 @@ public class HiveAi
     [JsonProperty("mountTrapRate")] public float MountTrapRate { get; set; }
     [JsonProperty("rangeToAlly")] public float RangeToAlly { get; set; }
 
-    /// <summary>For so many seconds after the start it keeps away from a person of another side.</summary>
+    /// <summary>How long after the start the bot avoids people of other teams, in seconds.</summary>
     [JsonProperty("truceTime")] public float TruceTime { get; set; }
 }

@@ -2,7 +2,7 @@ namespace Game.Battle.Core;
 
 public static partial class HiveExtensions
 {
-    /// <summary>What a player can craft: the weapons of his slots, then what he can make only so many times.</summary>
+    /// <summary>What a player can craft: the weapons of the crafting slots, then the formulas with limited uses.</summary>
     public static List<Formula> GetActorFormulas(this EntireHive hive, byte identity)
     {
         var actor = hive.GetPlayer(identity)!;

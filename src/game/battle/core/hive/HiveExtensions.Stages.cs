@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>The stages in the order in which they begin, which they have from the first question on.</summary>
+/// <summary>Accesses the stages of the safe zone, which are sorted by start time at the first access.</summary>
 public static partial class HiveExtensions
 {
     public static HiveStage? GetFirstStage(this EntireHive hive) => hive.SortStages().FirstOrDefault();
@@ -15,7 +15,7 @@ public static partial class HiveExtensions
         return index >= 0 && index + step >= 0 && index + step < stages.Count ? stages[index + step] : null;
     }
 
-    /// <summary>Stages that begin together keep their order: a stage's place must not depend on how often one asks.</summary>
+    /// <summary>The sort is stable, so stages that begin together keep their order.</summary>
     internal static List<HiveStage> SortStages(this EntireHive hive)
     {
         var stages = hive.Stages ??= [];

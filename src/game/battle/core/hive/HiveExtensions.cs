@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>What a match definition says about its mode, its players and its teams.</summary>
+/// <summary>Queries about a match's mode, players and teams.</summary>
 public static partial class HiveExtensions
 {
     public static MatchMode GetMode(this EntireHive hive) => MatchModeExtensions.GetModeByName(hive.Mode);
@@ -11,11 +11,11 @@ public static partial class HiveExtensions
     public static bool IsDuelMode(this EntireHive hive) => hive.GetMode() == MatchMode.Duel;
     public static bool IsDeathMatchMode(this EntireHive hive) => hive.GetMode() == MatchMode.DeathMatch;
 
-    /// <summary>A squad only lands together; it fights alone.</summary>
+    /// <summary>Squads share only the landing point; their members are not allies.</summary>
     public static bool IsGameWithAllies(this EntireHive hive) => hive.GetMode() is MatchMode.Duo or MatchMode.DeathMatch;
     public static bool HasRating(this EntireHive hive) => hive.GetMode() is MatchMode.Classic or MatchMode.Duo or MatchMode.DeathMatch;
 
-    /// <summary>The map tells, not the mode.</summary>
+    /// <summary>Depends on the map, not on the mode.</summary>
     public static bool IsTutorial(this EntireHive hive) => hive.MapId == EntireHive.ModeTutorial;
 
     public static HiveActor? GetPlayer(this EntireHive hive, byte identity)
@@ -32,10 +32,10 @@ public static partial class HiveExtensions
     public static HiveAirDrop? GetAirDrop(this EntireHive hive, int id) => hive.AirDrops?.Find(d => d.Id == id);
     public static HiveChestDrop? GetChestDrop(this EntireHive hive, int id) => hive.ChestDrops?.Find(d => d.Id == id);
 
-    /// <summary>The kind of bots in this match; 0 without any.</summary>
+    /// <summary>The type of the bots in this match, or 0 when there are none.</summary>
     public static int GetHiveAiTypeId(this EntireHive hive) => hive.Players?.Find(p => p.IsAi)?.Ai?.TypeId ?? 0;
 
-    /// <summary>The others of his team; nothing where there are no teams or he has none.</summary>
+    /// <summary>The other members of the player's team. Empty in modes without teams.</summary>
     public static HiveActor[]? GetAllies(this EntireHive hive, byte identity)
     {
         if (!hive.IsGameWithAllies()) return null;
@@ -43,11 +43,11 @@ public static partial class HiveExtensions
         return string.IsNullOrEmpty(team) ? null : [.. hive.Players!.Where(p => p.Identity != identity && p.Team == team)];
     }
 
-    /// <summary>Two players without a team count as friends, where teams play at all.</summary>
+    /// <summary>In modes with teams, two players without a team also count as allies.</summary>
     public static bool IsAllies(this EntireHive hive, byte first, byte second) =>
         hive.IsGameWithAllies() && hive.GetPlayer(first) is { } a && hive.GetPlayer(second) is { } b && a.Team == b.Team;
 
-    /// <summary>The size of the largest team.</summary>
+    /// <summary>The number of players in the largest team.</summary>
     public static int GetPlayersCountInTeam(this EntireHive hive) => !hive.IsGameWithAllies() || hive.Players == null ? 0 :
         hive.Players.Where(p => !string.IsNullOrEmpty(p.Team)).GroupBy(p => p.Team).Select(team => team.Count()).DefaultIfEmpty().Max();
 
@@ -61,11 +61,11 @@ public static partial class HiveExtensions
         return (red, blue);
     }
 
-    /// <summary>Where each team lands: the place of the first one listed.</summary>
+    /// <summary>The landing point of each team: that of its first listed member.</summary>
     public static List<System.Numerics.Vector2> GetTeamsPositions(this EntireHive hive) =>
         [.. (hive.Players ?? []).Where(p => !string.IsNullOrEmpty(p.Team)).DistinctBy(p => p.Team).Select(p => p.Point.ToVector2())];
 
-    /// <summary>The kills of both teams of a death match.</summary>
+    /// <summary>The number of kills of each team in a death match.</summary>
     public static (int red, int blue) GetTeamsStatistics(this EntireHive hive, List<PlayerStatistics> statistics)
     {
         var (red, blue) = (0, 0);

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>The server that runs a match.</summary>
+/// <summary>The server that hosts a match.</summary>
 public class HiveServer
 {
     [JsonProperty("instanceId")] public string? InstanceId { get; set; }
 
-    /// <summary>"embedded" when the player's own machine is the server.</summary>
+    /// <summary>"embedded" when the server runs in the player's own process.</summary>
     [JsonProperty("hostname")] public string? Host { get; set; }
     [JsonProperty("region")] public string? Region { get; set; }
 
@@ -20,7 +20,7 @@ public class HiveServer
         Region = region;
     }
 
-    /// <summary>The public name of a hosted server that registers itself.</summary>
+    /// <summary>The public name of a server that registers itself with the backend.</summary>
     public static string BuildHostName(string ip, string region)
     {
         var host = "ip-" + ip.Replace('.', '-');

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>A stage of the safe zone. Its centre is given as a way from the centre of the stage before.</summary>
+/// <summary>A stage of the safe zone. Its centre is relative to that of the previous stage.</summary>
 public class HiveStage
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
@@ -12,7 +12,7 @@ public class HiveStage
     [JsonProperty("shrinks_after")] public long ShrinksAfter { get; set; }
     [JsonProperty("ends_after")] public long EndsAfter { get; set; }
 
-    /// <summary>Seconds between two blows of the zone.</summary>
+    /// <summary>The time between two damage ticks, in seconds.</summary>
     [JsonProperty("damage_delay")] public float DamageDelay { get; set; }
     [JsonProperty("damage")] public float Damage { get; set; }
     [JsonProperty("point")] public UnitPoint Point { get; set; } = new();

@@ -5,11 +5,11 @@ namespace Game.Battle.Core;
 
 public class HiveZombie
 {
-    /// <summary>Its identity in the match.</summary>
+    /// <summary>The zombie's id within the match.</summary>
     [JsonProperty("id")] public byte Id { get; set; }
     [JsonProperty("x")] public float x { get; set; }
 
-    /// <summary>The map's z.</summary>
+    /// <summary>The z coordinate on the map.</summary>
     [JsonProperty("y")] public float y { get; set; }
     [JsonProperty("type")] public ZombieType Type { get; set; }
     [JsonProperty("health")] public float Health { get; set; }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>What a killed zombie leaves.</summary>
+/// <summary>The loot of a killed zombie.</summary>
 public class HiveZombieDrop
 {
     [JsonProperty("armor")] public int Armor { get; set; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>The match servers that matchmaking knows.</summary>
+/// <summary>The match servers known to matchmaking.</summary>
 public class HivesWrapper
 {
     [JsonProperty("data")] public ServerInternalsWrapper[] Data { get; set; } = [];

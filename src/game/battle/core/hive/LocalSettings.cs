@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>A player's crafting slots: the item that each one makes.</summary>
+/// <summary>A player's crafting slots, each with the item that it makes.</summary>
 public class LocalSettings
 {
     public const string EmptyFormulaId = "#";

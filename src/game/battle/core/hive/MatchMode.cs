@@ -13,7 +13,7 @@ public static class MatchModeExtensions
     /// <summary>The mode's name in requests and match definitions.</summary>
     public static string GetName(this MatchMode mode) => Array.Find(names, known => known.mode == mode).name ?? names[0].name;
 
-    /// <summary>Names count to the letter; whatever is none of them is a classic match.</summary>
+    /// <summary>Names are case-sensitive. Unknown names mean a classic match.</summary>
     public static MatchMode GetModeByName(string? name)
     {
         foreach (var known in names)

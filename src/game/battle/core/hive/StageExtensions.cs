@@ -4,14 +4,14 @@ namespace Game.Battle.Core;
 
 public static class StageExtensions
 {
-    /// <summary>What <see cref="CalculateScale"/> gives for a stage that shrinks in no time: it is over.</summary>
+    /// <summary>The result of <see cref="CalculateScale"/> for a stage that shrinks instantly.</summary>
     const float Over = 2;
 
-    /// <summary>It began to shrink; nobody asks any more after its end.</summary>
+    /// <summary>Whether shrinking has begun. Also true after its end.</summary>
     public static bool Shrinks(this HiveStage stage, EntireWorld world, long currentTime) =>
         Seconds(world, currentTime) >= stage.ShrinksAfter;
 
-    /// <summary>How far the shrinking went, from 0 to 1 and beyond it after the end. Before it begins there is nothing to do: 1.</summary>
+    /// <summary>The progress of the shrinking from 0 to 1, above 1 after its end, and 1 before it begins.</summary>
     public static float CalculateScale(this HiveStage stage, EntireWorld world, long currentTime)
     {
         var since = Seconds(world, currentTime) - stage.ShrinksAfter;
@@ -19,7 +19,7 @@ public static class StageExtensions
         return stage.EndsAfter == stage.ShrinksAfter ? Over : since / (stage.EndsAfter - stage.ShrinksAfter);
     }
 
-    /// <summary>The sum of the ways from the origin over all stages up to this one, each cut to hundredths.</summary>
+    /// <summary>The sum of the offsets of all stages up to this one, each truncated to hundredths.</summary>
     public static Position2 GetCenter(this HiveStage? stage, EntireHive? hive)
     {
         if (stage == null || hive == null) return Position2.Zero;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>A distinction that a player wears for a time.</summary>
+/// <summary>A status that a player has for a limited time.</summary>
 public class Status
 {
     [JsonProperty("id")] public string? Id;

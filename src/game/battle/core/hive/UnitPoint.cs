@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>A point of the match definition in map units; its second coordinate is the map's z.</summary>
+/// <summary>A point of the match definition in map units. The second coordinate is the map's z.</summary>
 public class UnitPoint
 {
     [JsonProperty("unit_x")] public float UnitX { get; set; }
@@ -23,7 +23,7 @@ public class UnitPoint
     public Orientation ToOrientation() => new(UnitX, UnitY);
 }
 
-/// <summary>The same for air drops and chests, which name their coordinates otherwise.</summary>
+/// <summary>The same for air drops and chests, whose coordinates have other names.</summary>
 public class HivePoint
 {
     [JsonProperty("x")] public float X { get; set; }

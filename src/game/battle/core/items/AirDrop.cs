@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>A supply drop: announced, landed as a box, gone. Times are whole seconds after the start of the match.</summary>
+/// <summary>A supply drop, which is announced, lands as a box and disappears. Times are in whole seconds after the start.</summary>
 public sealed class AirDrop(HiveAirDrop drop)
 {
     public int Id { get; } = drop.Id;
@@ -10,7 +10,7 @@ public sealed class AirDrop(HiveAirDrop drop)
     public Position2 Position { get; } = drop.Position.ToPosition2();
     public string[] ItemDefIds { get; } = drop.ItemDefIds;
 
-    /// <summary>0 until it was announced.</summary>
+    /// <summary>Not set before the announcement.</summary>
     public MapEntityState State { get; set; }
 
     public int DropBoxId { get; set; }

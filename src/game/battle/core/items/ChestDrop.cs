@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>A chest that stands on the map from the beginning.</summary>
+/// <summary>A chest that is on the map from the start.</summary>
 public sealed class ChestDrop(HiveChestDrop chest, int dropBoxId)
 {
     public int Id { get; } = chest.Id;

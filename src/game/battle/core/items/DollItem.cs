@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>An item that a player carries, and where.</summary>
+/// <summary>An item in a player's inventory, with its slot.</summary>
 [MessagePackObject]
 public sealed class DollItem
 {

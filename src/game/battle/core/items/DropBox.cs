@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>A box of items: what a killed player leaves, an air drop, or a chest.</summary>
+/// <summary>A box with items: the remains of a player, an air drop, or a chest.</summary>
 [MessagePackObject]
 public sealed class DropBox
 {
-    /// <summary>How near a player has to stand to open it, in map units.</summary>
+    /// <summary>The distance within which a player can open it, in map units.</summary>
     public const float OpeningRange = 3;
 
-    /// <summary>How long that takes, in ms.</summary>
+    /// <summary>The time needed to open it, in ms.</summary>
     public const float OpeningTime = 3000;
 
     [Key(0)] public int Id { get; set; }
@@ -17,7 +17,7 @@ public sealed class DropBox
     [Key(2)] public List<Item>? Items { get; set; }
     [Key(3)] public Position2 Position { get; set; }
 
-    /// <summary>How far the opening is, in ms.</summary>
+    /// <summary>The progress of the opening, in ms.</summary>
     [Key(4)] public int Progress { get; set; }
 
     [IgnoreMember] public bool IsOpening { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-// What the views show of an item is which one it is and how much of it there is; its definition never changes.
+// Items are equal when their ids and variable values are: views show nothing else, and an item's definition never changes.
 
 public sealed class ItemEqualityComparer : IEqualityComparer<Item>
 {

@@ -1,8 +1,8 @@
 namespace Game.Battle.Core;
 
 /// <summary>
-/// Hundredths and floats. The scale factors are applied in single precision on purpose: a point that goes to a float and
-/// back may come out a hundredth closer to zero, and it has to do so on both ends of the wire.
+/// Converts between hundredths and floats. The conversion uses single precision on purpose: a value that is converted to a float and
+/// back may lose a hundredth, and both ends of the connection have to arrive at the same result.
 /// </summary>
 static class Fixed
 {

@@ -3,7 +3,7 @@ using MessagePack;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// The pose of a player or a zombie. Views and snapshots share it with the world, so it never changes: who moves gets a new one.
+/// The pose of a player or a zombie. Immutable, because snapshots and views share it with the world.
 /// </summary>
 [MessagePackObject]
 public sealed class Orientation
@@ -37,7 +37,7 @@ public sealed class Orientation
         States = states;
     }
 
-    /// <summary>Standing on the ground, looking ahead.</summary>
+    /// <summary>On the ground, looking ahead.</summary>
     public Orientation(float x, float z) => Position3 = new(x, 0, z);
 
     [IgnoreMember] public bool IsMove => States.IsSet(State.Move);

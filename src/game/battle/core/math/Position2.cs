@@ -3,7 +3,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>A point on the ground in hundredths of a map unit: small, exact, and the same on every machine.</summary>
+/// <summary>A point on the ground in hundredths of a map unit, which is compact and identical on every machine.</summary>
 [MessagePackObject]
 public record struct Position2
 {
@@ -33,7 +33,7 @@ public record struct Position2
     public static Position2 Lerp(Position2 a, Position2 b, float t) =>
         Vector2.Lerp(a.ToVector2(), b.ToVector2(), Math.Clamp(t, 0, 1)).ToPosition2();
 
-    /// <summary>Somewhere on the circle of that radius.</summary>
+    /// <summary>A random point on the circle with this radius.</summary>
     public readonly Position2 GetNearbyRandomPosition(float radius) =>
         (ToVector3() + Directions.OnGround(Chance.Float() * 360) * radius).ToPosition2();
 }

@@ -29,7 +29,7 @@ public record struct Position3
 
     public readonly Vector3 ToVector3() => new(WrapX, WrapY, WrapZ);
 
-    /// <summary>The ground point as (x, z, 0), for those who measure on a flat map.</summary>
+    /// <summary>The point on the ground as (x, z, 0), for calculations on the flat map.</summary>
     public readonly Vector3 ToVector2() => new(WrapX, WrapZ, 0);
 
     public readonly Position2 ToPosition2() => new(WrapX, WrapZ);

@@ -3,7 +3,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>A heading: hundredths of a degree about the up axis.</summary>
+/// <summary>A heading in hundredths of a degree around the vertical axis.</summary>
 [MessagePackObject]
 public record struct Rotation
 {

@@ -2,7 +2,7 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-/// <summary>Crafts an item from a formula, which takes a while.</summary>
+/// <summary>Crafts an item from a formula after the formula's crafting time.</summary>
 public sealed class AssembleReducer : Reducer<AssembleAction>
 {
     readonly PendingTimers assembleDisposables = new();
@@ -37,7 +37,7 @@ public sealed class AssembleReducer : Reducer<AssembleAction>
         if (GameMeta.GetItemDef(formula.OutputItemDefId, out var index) is not { } def) return;
         var item = engine.World.AddWorldItem(index, formula.ClipSize, Position2.Zero).Item;
 
-        // Nobody asks whether the player can pay: his own panel does, and a debt is paid by the next find.
+        // The price is not checked here: the HUD only offers affordable formulas, and a negative balance is settled by the next pickup.
         player.Resource1 = Resources.Add(player.Resource1, -formula.Resource1);
         player.Resource2 = Resources.Add(player.Resource2, -formula.Resource2);
 
@@ -71,7 +71,7 @@ public sealed class AssembleReducer : Reducer<AssembleAction>
         }
     }
 
-    // A fourth grenade does not fit: it was paid for, so it lies at the player's feet.
+    // When a crafted item does not fit the inventory, such as a fourth grenade, it is put at the player's feet.
     static void LayDownIfNotTaken(Engine engine, Player player, Item item)
     {
         var world = engine.World;

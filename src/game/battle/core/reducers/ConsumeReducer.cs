@@ -2,7 +2,7 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-/// <summary>Uses a medkit, which takes a while.</summary>
+/// <summary>Uses a medkit after its time of use.</summary>
 public sealed class ConsumeReducer : Reducer<ConsumeAction>
 {
     readonly PendingTimers consumeDisposables = new();
@@ -24,7 +24,7 @@ public sealed class ConsumeReducer : Reducer<ConsumeAction>
 
     public void TryCancelConsume(byte identity) => consumeDisposables.TryCancel(identity);
 
-    // Who died before the medkit was ready stays dead and keeps it.
+    // A player who dies before the medkit is ready stays dead and keeps it.
     static bool Apply(Engine engine, Player player, int itemId)
     {
         if (player.IsDead() || GameMeta.GetItemDef(player.GetItem(itemId)) is not { } def) return false;

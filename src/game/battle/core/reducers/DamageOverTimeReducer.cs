@@ -2,7 +2,7 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-/// <summary>Burns or heals a target, tick by tick.</summary>
+/// <summary>Applies damage or healing over time to a target.</summary>
 public sealed class DamageOverTimeReducer : Reducer<DamageOverTimeAction>
 {
     public override void Reduce(Engine engine, DamageOverTimeAction action)
@@ -11,7 +11,7 @@ public sealed class DamageOverTimeReducer : Reducer<DamageOverTimeAction>
         IActorBody? body = action.TargetPlayer is { } player ? engine.Scene.GetRenderPlayer(player.Identity)
             : action.TargetZombie is { } zombie ? engine.Scene.GetRenderZombie(zombie.Identity)
             : null;
-        // The same hand never stacks the same effect; another's takes its place.
+        // The same source cannot apply the same effect twice; the effect of another source is replaced.
         if (body == null || def.DotType is not { } kind || body.DamageOverTime.HasDamageOverTime(action.EmitterPlayer, kind)) return;
         body.DamageOverTime.CancelDamageOverTime(kind);
 

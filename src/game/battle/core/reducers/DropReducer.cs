@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Puts carried items into a box at the player's feet, together with what lies there already.</summary>
+/// <summary>Puts items from a player's inventory into a box at the player's feet, merged with boxes that are already there.</summary>
 public sealed class DropReducer : Reducer<DropAction>
 {
     public override void Reduce(Engine engine, DropAction action)

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Scatters loot where somebody died.</summary>
+/// <summary>Scatters loot where a player or a zombie died.</summary>
 public sealed class DynamicReducer : Reducer<DynamicAction>
 {
     const float Radius = 3;

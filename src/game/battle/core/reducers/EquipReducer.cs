@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Takes a carried weapon into the hand, or empties the hand.</summary>
+/// <summary>Puts a weapon from the inventory into the player's hand, or empties the hand.</summary>
 public sealed class EquipReducer : Reducer<EquipAction>
 {
     public override void Reduce(Engine engine, EquipAction action)

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Every blast: a grenade's or a trap's. It spares nobody, not even the thrower.</summary>
+/// <summary>Explodes a grenade or a trap. The damage includes allies and the thrower.</summary>
 public sealed class ExplodeReducer : Reducer<ExplodeAction>
 {
     const double TrapDetonateTime = 500;
@@ -43,7 +43,7 @@ public sealed class ExplodeReducer : Reducer<ExplodeAction>
             var trap = near[i];
             engine.Timer(TimeSpan.FromMilliseconds((i + 1) * TrapDetonateTime), () =>
             {
-                // Somebody may have stepped on it meanwhile, or another blast caught it: a trap goes off once.
+                // Several targets or another explosion may trigger the same trap, which must explode only once.
                 if (GameMeta.GetTrapItemDef() is { } def && engine.World.GetAllTrapHooks().Contains(trap))
                     engine.Dispatch(new ExplodeAction(trap.Emitter, trap.Id, def, trap.Position));
             });

@@ -4,7 +4,7 @@ using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
-/// <summary>A player dies: for good, or in a death match for a few seconds.</summary>
+/// <summary>Kills a player. In a death match the player respawns after a few seconds.</summary>
 public sealed class KillPlayerReducer : Reducer<KillAction>
 {
     const float RestoreRadius = 10;
@@ -63,7 +63,7 @@ public sealed class KillPlayerReducer : Reducer<KillAction>
         player.ClearArmor();
         engine.GetTrigger<RestorePlayerTrigger>().Next(new(player.Identity, position));
 
-        // He may have dropped it, or never held one.
+        // The player may have dropped the weapon, or may have held none.
         if (player.GetItem(weapon) == null) weapon = player.DollGuns().FirstOrDefault()?.Item.Id ?? 0;
         engine.Dispatch(new EquipAction(player.Identity, weapon));
     }

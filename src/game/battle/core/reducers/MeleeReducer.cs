@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Strikes whoever stands nearest.</summary>
+/// <summary>Hits the nearest enemy with a melee weapon.</summary>
 public sealed class MeleeReducer : Reducer<MeleeAction>
 {
     readonly RateLimit lastMeleeMemory = new();

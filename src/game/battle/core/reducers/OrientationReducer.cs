@@ -2,7 +2,7 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-/// <summary>Takes over the pose an actor reports, and adds what only the server knows of him.</summary>
+/// <summary>Stores the pose that an actor reports, with the states that only the server knows.</summary>
 public sealed class OrientationReducer : Reducer<OrientationAction>
 {
     const Orientation.State Reported =
@@ -21,7 +21,7 @@ public sealed class OrientationReducer : Reducer<OrientationAction>
         if (body.IsPlayerInBush) states |= Orientation.State.InBush;
         if (body.IsAccelerationState) states |= Orientation.State.Acceleration;
         if (player.IsImmortal()) states |= Orientation.State.Immortal;
-        // Poses are immutable, because views and snapshots share them; the reported one can be kept when nothing was added.
+        // Poses are immutable because views and snapshots share them, so the reported one can be stored when no state was added.
         var reported = action.Orientation;
         player.Orientation = states == reported.States ? reported : new Orientation(reported.Position3, reported.Rotation, states);
 

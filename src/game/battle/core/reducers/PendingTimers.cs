@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>At most one running timer a player: a new one, or a cancel, ends the old.</summary>
+/// <summary>Holds at most one running timer for each player. Starting a new one cancels the previous one.</summary>
 sealed class PendingTimers
 {
     readonly Dictionary<byte, IDisposable> disposables = [];

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Puts a player where he starts. A bot's record follows its body, so there it is the body that is moved.</summary>
+/// <summary>Moves a player to a start position. For a bot the body is moved, because its record follows the body.</summary>
 public sealed class PositionReducer : Reducer<PositionAction>
 {
     public override void Reduce(Engine engine, PositionAction action)

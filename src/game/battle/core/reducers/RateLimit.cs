@@ -1,11 +1,11 @@
 namespace Game.Battle.Core;
 
-/// <summary>Lets a player do something again only after a while.</summary>
+/// <summary>Limits how often each player can do something.</summary>
 sealed class RateLimit
 {
     readonly Dictionary<byte, double> last = [];
 
-    /// <summary>A refused attempt does not push the next one back.</summary>
+    /// <summary>Rejected attempts do not extend the wait.</summary>
     public bool IsValidInterval(byte emitter, float interval)
     {
         var now = Clock.Seconds;

@@ -2,6 +2,6 @@ namespace Game.Battle.Core;
 
 static class Resources
 {
-    /// <summary>A player's count of a resource fits one signed byte: a rich find fills it and never wraps around.</summary>
+    /// <summary>Adds to a player's resource count, which is sent as one signed byte. Saturates instead of overflowing.</summary>
     public static sbyte Add(sbyte count, int more) => (sbyte)Math.Clamp(count + more, sbyte.MinValue, sbyte.MaxValue);
 }

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Sprays the player's drawing, which takes a while.</summary>
+/// <summary>Sprays the player's drawing on the ground after a delay.</summary>
 public sealed class SprayDrawReducer : Reducer<SprayDrawAction>
 {
     readonly PendingTimers sprayDrawsDisposables = new();

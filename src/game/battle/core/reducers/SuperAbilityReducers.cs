@@ -3,7 +3,7 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-/// <summary>Uses a player's super ability: takes its weapon into the hand or begins to heal.</summary>
+/// <summary>Activates a player's super ability: equips its weapon or starts healing.</summary>
 public sealed class SuperAbilityApplyReducer : Reducer<SuperAbilityApplyAction>
 {
     public override void Reduce(Engine engine, SuperAbilityApplyAction action)
@@ -18,11 +18,11 @@ public sealed class SuperAbilityApplyReducer : Reducer<SuperAbilityApplyAction>
             engine.Dispatch(new EquipAction(action.Emitter, item.Id));
         }
         else if (def.IsHealDoT()) engine.Dispatch(new DamageOverTimeAction(action.Emitter, def, player, null));
-        // Invisibility and acceleration are states of the body.
+        // Invisibility and acceleration are handled by the body itself.
     }
 }
 
-/// <summary>Tells a player of his ability's phases, and gives him back his weapon when its time is over.</summary>
+/// <summary>Reports the phases of a player's super ability, and restores the previous weapon when the ability ends.</summary>
 public sealed class SuperAbilityStateReducer : Reducer<SuperAbilityStateAction>
 {
     public override void Reduce(Engine engine, SuperAbilityStateAction action)
@@ -49,7 +49,7 @@ public sealed class SuperAbilityPointsReducer : Reducer<SuperAbilityPointsAction
 
 static class SuperAbilityOwner
 {
-    /// <summary>Who waits in a death match to come back still has his ability.</summary>
+    /// <summary>In a death match, players who wait for their respawn keep their ability.</summary>
     public static bool TryFind(Engine engine, byte identity, [NotNullWhen(true)] out IPlayerBody? body,
         [NotNullWhen(true)] out Player? player)
     {

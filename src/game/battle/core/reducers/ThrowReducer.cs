@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Throws a grenade, or fires the grenade gun.</summary>
+/// <summary>Throws a grenade or fires the grenade gun.</summary>
 public sealed class ThrowReducer : Reducer<ThrowAction>
 {
     const double RemoveThrowableTime = 1000;

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Mounts a trap, which takes a while.</summary>
+/// <summary>Mounts a trap after its mounting time.</summary>
 public sealed class TrapReducer : Reducer<TrapAction>
 {
     readonly PendingTimers trapDisposables = new();

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>A zombie's blow lands, if its victim did not step back in time.</summary>
+/// <summary>Resolves a zombie's blow, which misses when the victim has moved out of reach.</summary>
 public sealed class ZombieMeleeReducer : Reducer<ZombieMeleeAction>
 {
     const float RangeMultiplier = 1.25f;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>How many uses of a limited formula a match took.</summary>
+/// <summary>The number of times that a formula with limited uses was used in a match.</summary>
 [MessagePackObject]
 public sealed class ConsumableResults
 {

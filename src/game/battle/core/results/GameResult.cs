@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>What a match brought a player, as the server reckons it.</summary>
+/// <summary>A player's result of a match, calculated by the match server.</summary>
 public class GameResult
 {
     public string PlayerId { get; set; } = "";
@@ -11,26 +11,26 @@ public class GameResult
     public int Soft { get; set; }
     public int Honor { get; set; }
 
-    /// <summary>The price of the match, so mostly below 0.</summary>
+    /// <summary>The balance of the match, usually negative because it includes the entry price.</summary>
     public int Corns { get; set; }
 
-    /// <summary>In arena and duel only.</summary>
+    /// <summary>Arena and duel only.</summary>
     public int? Hard { get; set; }
     public int OlympiadPoints { get; set; }
 
-    /// <summary>The player's points and rating after the match, which the backend knows.</summary>
+    /// <summary>The player's points and rating after the match, supplied by the backend.</summary>
     public int OlympiadResult { get; set; }
     public int RatingResult { get; set; }
     public int SeasonPoints { get; set; }
 
-    /// <summary>The change.</summary>
+    /// <summary>The change of the rating.</summary>
     public int Rating { get; set; }
     public List<TrackerValue> Statistics { get; set; } = [];
     public List<ConsumableResults> Consumables { get; set; } = [];
     public int PlayerKillsCount { get; set; }
     public int PlayerDeathsCount { get; set; }
 
-    /// <summary>Whom the end screen shows, and with which weapon (-1 for none).</summary>
+    /// <summary>The killer that the result screen shows, with the weapon's index (-1 for none).</summary>
     public byte PreviewPlayerIdentity { get; set; }
     public int PreviewPlayerWeaponDefIndex { get; set; }
     public int RedTeamKillsCount { get; set; }

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// What is counted in a match. The names travel to the backend as they are spelled here, the first letter in lower case, and
-/// in this order.
+/// The counters of a match. Their names are sent to the backend as spelled here, with the first letter in lower case, in
+/// this order.
 /// </summary>
 public static class Keys
 {
@@ -73,7 +73,7 @@ public static class Keys
     /// <summary>Empty for an unknown number.</summary>
     public static string AsString(int key, bool normalize) => Name(Array.Find(all, entry => entry.value == key).name ?? "", normalize);
 
-    /// <summary>The given entries, then a zero for everything that none of them counts.</summary>
+    /// <summary>The given entries, followed by a zero for every counter that is missing.</summary>
     public static List<TrackerValue> InsertZeroKeys(List<TrackerValue> values, bool normalize)
     {
         var counted = values.Select(value => value.Key).ToHashSet();

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Who killed whom, with what and when.</summary>
+/// <summary>The history of kills in a match.</summary>
 public sealed class Kills(long worldStartsAt, Kills.IActorsProvider actorsProvider)
 {
     readonly List<KillDef> history = [];
@@ -13,7 +13,7 @@ public sealed class Kills(long worldStartsAt, Kills.IActorsProvider actorsProvid
     {
         int Count { get; }
 
-        /// <summary>Teams play.</summary>
+        /// <summary>Whether the match is played in teams.</summary>
         bool IsCoop { get; }
         bool IsAllyAlive(byte identity);
     }
@@ -23,17 +23,17 @@ public sealed class Kills(long worldStartsAt, Kills.IActorsProvider actorsProvid
 
     public void Track(byte killer, byte target, int itemDefIndex) => history.Add(new(killer, target, itemDefIndex, RichTime.UnixTime()));
 
-    /// <summary>Who kills himself dies, but has killed nobody.</summary>
+    /// <summary>Excludes suicides.</summary>
     public int KillsOf(byte identity) => history.Count(kill => kill.Killer == identity && kill.Target != identity);
     public int DeathsOf(byte identity) => history.Count(kill => kill.Target == identity);
 
     public byte KillerOf(byte target) => FirstDeath(target)?.Killer ?? 0;
     public int KillerItemDefIndexByTarget(byte target) => FirstDeath(target)?.ItemDefIndex ?? -1;
 
-    /// <summary>From the start to his first death, or until now, in ms.</summary>
+    /// <summary>The time from the start to the first death, or until now, in ms.</summary>
     public long LifeTimeOf(byte identity) => (FirstDeath(identity)?.At ?? RichTime.UnixTime()) - worldStartsAt;
 
-    /// <summary>Who dies first is last; those who live share the place after the last death. A team wins together.</summary>
+    /// <summary>The place by order of death: the first to die is last. Survivors share a place, and a team wins together.</summary>
     public int PositionOf(byte identity)
     {
         var byTime = history.OrderBy(kill => kill.At).ToList();

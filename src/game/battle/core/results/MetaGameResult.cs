@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>The same as the backend books it.</summary>
+/// <summary>The result as it is posted to the backend.</summary>
 public class MetaGameResult
 {
     [JsonProperty("xp")] public int Exp { get; set; }

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>The same as the player is told it.</summary>
+/// <summary>The result as it is sent to the player.</summary>
 [MessagePackObject]
 public sealed class PlayerGameResult
 {

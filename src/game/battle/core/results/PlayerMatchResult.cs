@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>The backend's answer to a posted result: what it booked, and the player as he is now.</summary>
+/// <summary>The backend's reply to a posted result: the rewards booked and the updated player.</summary>
 public class PlayerMatchResult
 {
     [JsonProperty("levelup")] public bool LevelUp { get; set; }

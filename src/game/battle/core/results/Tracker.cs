@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Game.Battle.Core;
 
-/// <summary>What every player did in a match, counted under the numbers of <see cref="Keys"/>.</summary>
+/// <summary>Counts what each player does in a match, by the numbers in <see cref="Keys"/>.</summary>
 public sealed class Tracker
 {
     readonly Dictionary<byte, Dictionary<int, int>> keys = [];
@@ -11,11 +11,11 @@ public sealed class Tracker
     public void Increment(byte identity, int key, int value) => Add(keys, identity, key, value);
     public int Get(byte identity, int key) => Read(keys, identity, key);
 
-    /// <summary>The damage that one took from another.</summary>
+    /// <summary>Adds to the damage that the receiver took from the emitter.</summary>
     public void IncrementIncome(byte receiver, byte emitter, int value) => Add(incomeDamage, receiver, emitter, value);
     public int GetIncome(byte receiver, byte emitter) => Read(incomeDamage, receiver, emitter);
 
-    /// <summary>His counters by name, in the order in which they began.</summary>
+    /// <summary>The player's counters by name, in the order of their first increment.</summary>
     public Dictionary<string, int> ValuesOf(byte identity, bool normalize)
     {
         var values = new Dictionary<string, int>();

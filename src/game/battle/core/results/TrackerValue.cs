@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>One figure of a player's match.</summary>
+/// <summary>One counter of a player's match.</summary>
 [MessagePackObject]
 public sealed class TrackerValue
 {

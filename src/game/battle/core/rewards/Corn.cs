@@ -2,7 +2,7 @@ using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
-/// <summary>The food that a match has eaten.</summary>
+/// <summary>The food consumed by the match.</summary>
 public static class Corn
 {
     public static int Calculate(GameResultCalculator.Args args) =>

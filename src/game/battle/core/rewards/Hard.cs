@@ -17,7 +17,7 @@ public sealed class HardDuel : Rules
         [Make(2, "Survive till 1-st place", GameMeta.SettingsDef.CommonSettingsDef.DuelRateWin, d => d.Place == 1)];
 }
 
-/// <summary>The prize money of the modes that cost an entry.</summary>
+/// <summary>The prize money in modes with an entry fee.</summary>
 public static class Hard
 {
     public static int? Calculate(GameResultCalculator.Args args)

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>0 to 5 points for how well a player did all in all.</summary>
+/// <summary>A score from 0 to 5 for a player's overall performance.</summary>
 public sealed class Honor : Rules
 {
     public override Rule[] RulesDef => [Make(1, "Honor", 1, Points)];
@@ -9,7 +9,7 @@ public sealed class Honor : Rules
     {
         var (place, kills, damage, life) = (d.Place, d.Kills, d.Get(Keys.Damage), d.Life);
         var isOfLastTwo = place == d.Actors || place == d.Actors - 1;
-        // In whole numbers, so only the very last place counts.
+        // Integer division: the deduction applies to the very last place only.
         var isLast = d.Actors != 0 && place / d.Actors > 0;
 
         if (place == 1 && (kills > 0 || d.History.IsCoop)) return 5;

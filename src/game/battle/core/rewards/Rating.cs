@@ -2,7 +2,7 @@ using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
-/// <summary>How a place moves the player's rating.</summary>
+/// <summary>Calculates how a place changes the player's rating.</summary>
 public static class Rating
 {
     public static int Calculate(int place, int actors)
@@ -26,7 +26,7 @@ public static class Rating
 
     public static int Calculate5(int place, int actors) => place switch { 1 => 30, 2 => 20, 3 => 15, 4 => -5, 5 => -10, _ => 0 };
 
-    // With seven actors everybody behind the first three gains the same, the last one too.
+    // With seven players, everyone below the first three places gains the same, including the last.
     public static int CalculateAny(int place, int actors) => place switch
     {
         1 => 30,

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Battle.Core;
 
-/// <summary>A reward for something a player did: so much for each time.</summary>
+/// <summary>A reward for each time that a player did something.</summary>
 public sealed class Rule
 {
     public Rule() { }
@@ -22,7 +22,7 @@ public sealed class Rule
 
     public float Yields { get; set; }
 
-    /// <summary>Counts how often a player did it, and gives the rule back with that count.</summary>
+    /// <summary>Counts the player's actions and returns the rule with that count.</summary>
     public Func<byte, Tracker, Kills, Rule, Rule> Factory { get; set; } = (_, _, _, rule) => rule.Copy(0);
 
     public int Times { get; set; }

@@ -1,11 +1,11 @@
 namespace Game.Battle.Core;
 
-/// <summary>One kind of reward: a set of rules.</summary>
+/// <summary>One type of reward, calculated by a set of rules.</summary>
 public abstract class Rules
 {
     public abstract Rule[] RulesDef { get; }
 
-    /// <summary>The rules with what this player earned by each.</summary>
+    /// <summary>The rules with the amounts that this player earned.</summary>
     public List<Rule> Apply(byte identity, Tracker tracker, Kills kills) =>
         [.. RulesDef.Select(rule => rule.Factory(identity, tracker, kills, rule))];
 
@@ -15,7 +15,7 @@ public abstract class Rules
     private protected static Rule Make(int id, string text, float yields, Func<Deeds, bool> did) =>
         Make(id, text, yields, deeds => did(deeds) ? 1 : 0);
 
-    /// <summary>What the rules ask of a player's match.</summary>
+    /// <summary>The match data that the rules read.</summary>
     private protected readonly record struct Deeds(byte Identity, Tracker Tracker, Kills History)
     {
         public int Get(int key) => Tracker.Get(Identity, key);

@@ -1,4 +1,4 @@
 namespace Game.Battle.Core;
 
-/// <summary>Where a deed that takes time stands: crafting, healing, mounting, drawing, firing, opening.</summary>
+/// <summary>The progress of an action that takes time, such as crafting, healing, mounting, spraying, firing or opening.</summary>
 public enum ProgressState : byte { Start = 1, Cancel = 2, Done = 4 }

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>What came of taking an item.</summary>
+/// <summary>The outcome of picking up an item.</summary>
 public enum TakeState : byte
 {
     None = 0,

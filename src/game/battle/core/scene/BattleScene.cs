@@ -4,6 +4,6 @@ public static class BattleScene
 {
     static BattleScene() => GameLoop.ResetParts += () => Current = null!;
 
-    /// <summary>The scene that the current match is played in; whoever opens it sets it.</summary>
+    /// <summary>The scene of the current match, set when the scene is opened.</summary>
     public static IBattleScene Current { get; set; } = null!;
 }

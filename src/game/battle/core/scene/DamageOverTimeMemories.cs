@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>The effects over time that work on one body, each from somebody and of a kind.</summary>
+/// <summary>The active effects over time on one body, each identified by its source and its type.</summary>
 public sealed class DamageOverTimeMemories
 {
     readonly List<DamageOverTimeMemory> memories = [];
@@ -22,7 +22,7 @@ public sealed class DamageOverTimeMemories
 
     void Cancel(Predicate<DamageOverTimeMemory> which)
     {
-        // Out of the list first: ending one may begin another.
+        // Removed first, because disposing an effect may start another one.
         var ended = memories.FindAll(which);
         memories.RemoveAll(which);
         foreach (var memory in ended) memory.Disposable?.Dispose();

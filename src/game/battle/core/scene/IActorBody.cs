@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Game.Battle.Core;
 
 /// <summary>
-/// A player or a zombie as he stands in the scene. A body that is shown as killed ends its gunfire and its effects over
-/// time: the rules only say that he was killed.
+/// The body of a player or a zombie in the scene. Gunfire and effects over time end when the body is shown as killed;
+/// the rules only announce the kill.
 /// </summary>
 public interface IActorBody
 {
     ActorType ActorType { get; }
     byte Identity { get; }
 
-    /// <summary>Where he stands, at his feet.</summary>
+    /// <summary>The position of the feet.</summary>
     Vector3 Position { get; }
 
     DamageOverTimeMemories DamageOverTime { get; }

@@ -10,19 +10,19 @@ public interface IPlayerBody : IActorBody
 
     ServerGunFire GunFire { get; }
 
-    /// <summary>The item of his super ability, if he has one.</summary>
+    /// <summary>The item of the player's super ability, or null when the player has none.</summary>
     string? SuperAbilityItemDefId { get; }
 
-    /// <summary>Puts him there at once.</summary>
+    /// <summary>Moves the body at once, without walking.</summary>
     void MoveTo(Vector3 position);
 
-    /// <summary>The nearest enemy that he sees within his gun's reach.</summary>
+    /// <summary>The nearest visible enemy within the gun's range.</summary>
     IActorBody? TryGetPotentialGunTarget();
 
-    /// <summary>The first enemy in the fan in front of him, and whether he stands right in its middle.</summary>
+    /// <summary>The first enemy within the aiming cone, and whether that enemy is in its centre.</summary>
     IActorBody? GetFieldOfWeaponTarget(out bool isCentre);
 
-    /// <summary>Begins the use when it is fully charged, else does nothing.</summary>
+    /// <summary>Activates the super ability when it is fully charged.</summary>
     void UseSuperAbility();
     void ResetUseInvisibilitySuperAbility();
     void ResetUseAnySuperAbility();

@@ -1,4 +1,4 @@
 namespace Game.Battle.Core;
 
-/// <summary>Loot within reach, and the box that it lies in, if any.</summary>
+/// <summary>An item within reach, with the box that contains it, if any.</summary>
 public readonly record struct OverlapItem(Item Item, DropBox? DropBox);

@@ -1,12 +1,12 @@
 namespace Game.Battle.Core;
 
-/// <summary>What one burst of a player's gunfire leaves for the next: he shoots no faster by letting go of the trigger.</summary>
+/// <summary>Kept between presses of the trigger, so that pressing it repeatedly does not increase the rate of fire.</summary>
 public sealed class ServerGunFire
 {
     float lastShotAt;
     float interval;
 
-    /// <summary>Ends the waits of the fire that goes on.</summary>
+    /// <summary>Cancels the waits of the current gunfire.</summary>
     public CancellationTokenSource? ServerGunFireCancel { get; private set; }
 
     public void PrepareShootOnServer()
@@ -17,13 +17,13 @@ public sealed class ServerGunFire
 
     public void CancelShootOnServer() => ServerGunFireCancel?.Cancel();
 
-    /// <summary>In seconds of game time.</summary>
+    /// <summary>Both in seconds of game time.</summary>
     public void SyncServerGunTime(float time, float interval)
     {
         lastShotAt = time;
         this.interval = interval;
     }
 
-    /// <summary>What is left of the last shot's pause, in seconds.</summary>
+    /// <summary>The remaining time until the next shot is allowed, in seconds.</summary>
     public float GetServerGunExtraTimeByLastShot() => Math.Clamp(interval - (Clock.Time - lastShotAt), 0, Math.Max(interval, 0));
 }

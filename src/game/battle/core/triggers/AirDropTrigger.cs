@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Announces the supply drops, lands them as boxes and takes them away again. Looks once a second.</summary>
+/// <summary>Announces air drops, lands them as boxes and removes them. Updated once a second.</summary>
 public sealed class AirDropTrigger : Trigger<AirDropTriggerArg>
 {
     long lastSyncTime;
@@ -11,7 +11,7 @@ public sealed class AirDropTrigger : Trigger<AirDropTriggerArg>
         if (seconds == lastSyncTime) return;
         lastSyncTime = seconds;
 
-        // One change each; what follows a removed one is looked at in the next second.
+        // At most one change for each drop. After a removal the next drop is skipped until the following second.
         var drops = engine.World.AirDrops ?? [];
         for (var i = 0; i < drops.Count; i++)
         {

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Opens supply boxes and chests for whoever stays beside them, and scatters what is in them.</summary>
+/// <summary>Opens air drops and chests while a player stays next to them, then scatters their contents.</summary>
 public sealed class DropBoxStateTrigger : Trigger<DropBoxStateTriggerArg>
 {
     const int TickMs = 50;
@@ -73,7 +73,7 @@ public sealed class DropBoxStateTrigger : Trigger<DropBoxStateTriggerArg>
         world.RemoveDropBox(id);
     }
 
-    // The box may have outlived its supply drop, or nobody may be there any more: then nothing is left to tell.
+    // Nothing is announced when the air drop was removed before its box was opened, or when no player is in range any more.
     static void RemoveEntity(Engine engine, DropBox box)
     {
         var world = engine.World;
@@ -91,7 +91,7 @@ public sealed class DropBoxStateTrigger : Trigger<DropBoxStateTriggerArg>
         }
     }
 
-    /// <summary>Evenly on a circle; with more than three the last one lies in the middle.</summary>
+    /// <summary>Positions spread evenly on a circle. With more than three, the last one is in the centre.</summary>
     public static Position2[] GetPositions(int count, Position2 origin, float radius)
     {
         if (count <= 0) return [];

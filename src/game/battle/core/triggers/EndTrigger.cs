@@ -3,7 +3,7 @@ using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
-/// <summary>Tells, once, that the match is decided or its time is up.</summary>
+/// <summary>Publishes once, when the match is decided or its time is up.</summary>
 public sealed class EndTrigger : Trigger<Unit>
 {
     int playersCountInTeam;
@@ -29,7 +29,7 @@ public sealed class EndTrigger : Trigger<Unit>
         isGameWithAllies = playersCountInTeam > 1;
         isDeathMatch = engine.Hive.IsDeathMatchMode();
         var startsAt = engine.World.StartsAt();
-        // Without stages nothing but deaths can end the match.
+        // Without stages, the match ends by deaths only.
         endAt = isDeathMatch ? startsAt + HiveConfig.DeathMatchEndTime
             : engine.Hive.Stages is { Count: > 0 } stages ? startsAt + 1000 * stages.Max(s => s.EndsAfter)
             : long.MaxValue;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-// What the server tells its clients of an event. The keys are the places in the packet.
+// The events that the server sends to its clients. The keys are positions in the packet.
 
 [MessagePackObject]
 public sealed record AirDropTriggerArg;
@@ -33,13 +33,13 @@ public sealed record ExplosionTriggerArg(
     [property: Key(3)] List<byte>? Actors, [property: Key(4)] List<byte>? Zombies);
 
 /// <param name="Emitter">The killer: a player, or one of <see cref="KillerId"/>.</param>
-/// <param name="ItemDefIndex">The weapon's definition, -1 for none.</param>
+/// <param name="ItemDefIndex">The index of the weapon's definition, or -1 for none.</param>
 [MessagePackObject]
 public sealed record KillTriggerArg(
     [property: Key(0)] byte Emitter, [property: Key(1)] byte Target, [property: Key(2)] Position2 Origin,
     [property: Key(3)] int ItemDefIndex);
 
-/// <param name="Emitter">Who opened it, 0 when time brought the state.</param>
+/// <param name="Emitter">The player who opened it, or 0 when the change was timed.</param>
 [MessagePackObject]
 public sealed record MapEntityStateTriggerArg(
     [property: Key(0)] MapEntityType Type, [property: Key(1)] int Id, [property: Key(2)] MapEntityState State,
@@ -87,7 +87,7 @@ public sealed record ZombieKillTriggerArg(
     [property: Key(0)] byte Emitter, [property: Key(1)] byte Target, [property: Key(2)] Position2 Origin,
     [property: Key(3)] int ItemDefIndex);
 
-/// <param name="Emitter">The zombie.</param>
+/// <param name="Emitter">The zombie's id.</param>
 /// <param name="Health">The damage dealt.</param>
 [MessagePackObject]
 public sealed record ZombieMeleeArg([property: Key(0)] byte Emitter, [property: Key(1)] byte Target, [property: Key(2)] short Health);

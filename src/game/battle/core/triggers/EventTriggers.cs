@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-// The events that the rules raise themselves. What travels to the clients is in EventRecords.cs.
+// Events that the rules publish directly. The ones that are sent to clients are in EventRecords.cs.
 
 public sealed class PositionTrigger : DirectTrigger<PositionTrigger.Arg>
 {
@@ -44,7 +44,7 @@ public sealed class ExplodeTrigger : DirectTrigger<ExplodeTrigger.Arg>
 
 public sealed class MeleeTrigger : DirectTrigger<MeleeTrigger.Arg>
 {
-    /// <param name="Health">The damage dealt, 0 when nothing was hit.</param>
+    /// <param name="Health">The damage dealt, or 0 for a miss.</param>
     public sealed record Arg(byte Emitter, byte Target, ActorType ActorType, ushort Health);
 }
 
@@ -83,5 +83,5 @@ public sealed class KillTrigger : DirectTrigger<KillTriggerArg>;
 
 public sealed class RestorePlayerTrigger : DirectTrigger<RestorePlayerTriggerArg>;
 
-/// <summary>A human player is out of the match.</summary>
+/// <summary>A person has been eliminated from the match.</summary>
 public sealed class DeathTrigger : DirectTrigger<byte>;

@@ -2,7 +2,7 @@ namespace Game.Battle.Core;
 
 public sealed class ShotTrigger : DirectTrigger<ShotTrigger.Arg>
 {
-    /// <summary>One shot, filled in while it is resolved.</summary>
+    /// <summary>A single shot, completed step by step while it is resolved.</summary>
     public sealed class Arg(byte emitter, bool isAutoFire, int nextShotInterval)
     {
         public byte Emitter { get; } = emitter;
@@ -19,7 +19,7 @@ public sealed class ShotTrigger : DirectTrigger<ShotTrigger.Arg>
 
         public GunMechanicType MechanicTypes { get; set; }
 
-        /// <summary>Milliseconds until this gun can fire again.</summary>
+        /// <summary>The time until this gun can fire again, in ms.</summary>
         public int NextShotInterval { get; } = nextShotInterval;
 
         public void SetPlayerTarget(byte target)
@@ -34,7 +34,7 @@ public sealed class ShotTrigger : DirectTrigger<ShotTrigger.Arg>
             ShotParams |= ShotParam.Zombie;
         }
 
-        /// <summary>Adds one bullet or pellet.</summary>
+        /// <summary>Adds the damage of one bullet or pellet.</summary>
         public void SetDamage(int damage, bool isCritical)
         {
             Damage += damage;

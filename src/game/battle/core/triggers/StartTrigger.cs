@@ -2,7 +2,7 @@ using System.Reactive;
 
 namespace Game.Battle.Core;
 
-/// <summary>Waits for the start of the match, deals the starting equipment and tells of the start, once.</summary>
+/// <summary>Waits for the start of the match, distributes the starting equipment and publishes once.</summary>
 public sealed class StartTrigger : Trigger<Unit>
 {
     public override void Step(Engine engine)
@@ -13,7 +13,7 @@ public sealed class StartTrigger : Trigger<Unit>
         Off = true;
     }
 
-    // Dealt like cards, one after the other.
+    // Distributed in turn: one item for each player, then the next round.
     static void InitializePlayersItems(Engine engine)
     {
         var players = engine.World.GetAllPlayers();

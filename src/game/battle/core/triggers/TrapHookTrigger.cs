@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Lets a mounted trap go off once an enemy or a zombie has stayed on it for a moment.</summary>
+/// <summary>Explodes a mounted trap when an enemy or a zombie has stayed on it for a moment.</summary>
 public sealed class TrapHookTrigger : Trigger<string>
 {
     const float DetonationDelay = 0.4f;
@@ -13,7 +13,7 @@ public sealed class TrapHookTrigger : Trigger<string>
     {
         var world = engine.World;
         if (world.Traps == null || world.Players == null) return;
-        // A copy: traps that go off leave the world on the way.
+        // A copy, because exploding traps are removed from the world during the loop.
         traps.Clear();
         traps.AddRange(world.Traps);
         Forget(inRangeActorTargets);
@@ -52,7 +52,7 @@ public sealed class TrapHookTrigger : Trigger<string>
     static bool IsOn(TrapHook trap, Orientation orientation, ItemDef def) =>
         Position2.Distance(trap.Position, orientation.Position3.ToPosition2()) <= def.MaxAngle;
 
-    /// <summary>True once the target has been on the trap for long enough.</summary>
+    /// <summary>Returns true when the target has been on the trap for long enough.</summary>
     static bool Watch(List<Target> inside, byte identity, bool isOn)
     {
         var index = inside.Count - 1;

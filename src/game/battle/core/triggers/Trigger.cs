@@ -2,21 +2,21 @@ using System.Reactive.Subjects;
 
 namespace Game.Battle.Core;
 
-/// <summary>Tells of one kind of event. Some are stepped and decide by themselves when it happens.</summary>
+/// <summary>Publishes one type of event. Some triggers are stepped and detect the event themselves.</summary>
 public interface ITrigger
 {
-    /// <summary>True keeps the step away from it.</summary>
+    /// <summary>When true, <see cref="Step"/> is not called.</summary>
     bool Off { get; }
 
     void Step(Engine engine);
 
-    /// <summary>Lets go of what it holds, once the match has ended.</summary>
+    /// <summary>Releases resources after the end of the match.</summary>
     void Stop();
 }
 
 public abstract class Trigger<T> : ITrigger
 {
-    /// <summary>Subscribers run before publishing returns, and what they throw reaches the publisher.</summary>
+    /// <summary>Subscribers are called synchronously; their exceptions reach the publisher.</summary>
     public IObservable<T> Listener => Subject;
 
     protected Subject<T> Subject { get; } = new();
@@ -28,7 +28,7 @@ public abstract class Trigger<T> : ITrigger
     public virtual void Stop() { }
 }
 
-/// <summary>A trigger that is never stepped: it only passes on what a rule tells it.</summary>
+/// <summary>A trigger that is never stepped and only publishes what a rule passes to it.</summary>
 public abstract class DirectTrigger<T> : Trigger<T>
 {
     public sealed override bool Off { get => true; set { } }

@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Runs the safe zone: its stages, its circle, and what it does to those outside.</summary>
+/// <summary>Controls the safe zone: its stages, its circle, and the damage outside it.</summary>
 public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
 {
     const float Tolerance = 0.0001f;
@@ -35,7 +35,7 @@ public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
         DamageOutside(engine, activeStage);
     }
 
-    // A stage that is due late is announced in one step and its shrinking in the next.
+    // When a stage starts late, its start and its shrinking are announced in two consecutive steps.
     void Announce(Engine engine, long now)
     {
         if (activeStage != null && activeStage.Id != activeStageId && activeStage.Shrinks(engine.World, now))
@@ -53,7 +53,7 @@ public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
     {
         var zone = ZoneDefines.Layout(stage);
         var target = engine.World.NextStage(now, stage) is { } next ? ZoneDefines.Layout(next) : new Zone();
-        // Before the shrinking begins the scale reads 1 as well, and means that nothing has moved yet.
+        // A scale of 1 also means that shrinking has not begun yet, so the circle must not move.
         var scale = stage.CalculateScale(engine.World, now);
         scale = Math.Abs(scale - 1) < Tolerance ? 0 : Math.Clamp(scale, 0, 1);
 
@@ -75,7 +75,7 @@ public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
         DamageOutside(engine, activeStage);
     }
 
-    // Armour does not help against the zone.
+    // Zone damage ignores armour.
     static void DamageOutside(Engine engine, HiveStage stage)
     {
         var damage = unchecked((short)(int)stage.Damage);

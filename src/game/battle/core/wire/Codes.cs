@@ -1,8 +1,8 @@
 namespace Game.Battle.Core;
 
 /// <summary>
-/// The first byte of every packet. A client's inputs all travel as <see cref="Identity"/>, with their own code inside the
-/// envelope; so 2 means a start position there, and the taking of an item when a server sends it.
+/// The first byte of every packet. A client's inputs are all sent as <see cref="Identity"/>, with their own code inside the
+/// envelope. Code 2 therefore means a start position in an input, and a picked up item in a packet from the server.
 /// </summary>
 public static class Codes
 {
@@ -57,7 +57,7 @@ public static class Codes
         return packet;
     }
 
-    /// <summary>A packet without even a code is an error.</summary>
+    /// <summary>Throws for an empty packet.</summary>
     public static (byte Code, byte[] Payload) Unpack(byte[]? rawPacket) =>
         rawPacket == null ? ((byte)0, []) : (rawPacket[0], rawPacket[1..]);
 }

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>What the player's hand is at: aimed fire, automatic fire, or neither.</summary>
+/// <summary>The state of the trigger: aimed fire, automatic fire, or none.</summary>
 [MessagePackObject]
 public readonly struct GunInput
 {

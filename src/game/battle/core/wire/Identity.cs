@@ -2,13 +2,13 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>The envelope of every input: who sends it, which kind it is, and the input itself.</summary>
+/// <summary>The envelope of every input: the sender, the input's code and its data.</summary>
 [MessagePackObject]
 public sealed class Identity
 {
     [Key(0)] public byte Who { get; }
 
-    /// <summary>One of the codes from <see cref="Codes.Position"/> to <see cref="Codes.SuperAbility"/>.</summary>
+    /// <summary>A code from <see cref="Codes.Position"/> to <see cref="Codes.SuperAbility"/>.</summary>
     [Key(1)] public byte PayloadType { get; }
     [Key(2)] public byte[] PayloadBytes { get; } = [];
 

@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-// What a client asks for. A start position travels as a bare Position2, a pose as a bare Orientation.
+// The inputs of a client. Start positions are sent as a bare Position2, poses as a bare Orientation.
 
 [MessagePackObject]
 public sealed class TakeInput
 {
     [Key(0)] public int ItemId { get; }
 
-    /// <summary>The box that it lies in; 0 for an item on the map.</summary>
+    /// <summary>The box that contains the item, or 0 for an item on the ground.</summary>
     [Key(1)] public int DropBoxId { get; }
 
     public TakeInput() { }
@@ -25,7 +25,7 @@ public sealed class TakeInput
 [MessagePackObject]
 public sealed class EquipInput
 {
-    /// <summary>0 for bare hands.</summary>
+    /// <summary>The item to hold, or 0 for bare hands.</summary>
     [Key(0)] public int ItemId { get; }
     [Key(1)] public DollSlotType SlotType { get; }
 
@@ -113,10 +113,10 @@ public sealed class ThrowableInput
 {
     [Key(0)] public int ItemId { get; }
 
-    /// <summary>Where it lands.</summary>
+    /// <summary>The point of impact.</summary>
     [Key(1)] public Position2 Position { get; }
 
-    /// <summary>Until it explodes, in ms.</summary>
+    /// <summary>The time until the explosion, in ms.</summary>
     [Key(2)] public ushort Delay { get; }
 
     public ThrowableInput() { }

@@ -8,7 +8,7 @@ public static class MessagePackSerializerSetup
 {
     static bool serializerRegistered;
 
-    /// <summary>Makes the battle's formatters the serializer's own. Once is enough.</summary>
+    /// <summary>Registers the battle's formatters as the default. Calling it again has no effect.</summary>
     public static void Setup()
     {
         if (serializerRegistered) return;
@@ -17,8 +17,8 @@ public static class MessagePackSerializerSetup
     }
 
     /// <summary>
-    /// The formatters that were generated for the records, then the plain ones of the library: none looks at a type while the game
-    /// runs.
+    /// The generated formatters of the records, then the library's built-in ones. Neither uses reflection at run
+    /// time.
     /// </summary>
     sealed class WireResolver : IFormatterResolver
     {

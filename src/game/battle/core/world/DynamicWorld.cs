@@ -2,24 +2,24 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>What changes all the time in one player's view, whole each time, with the clock and the counts that he is shown.</summary>
+/// <summary>The fast-changing part of a player's view, sent completely each time, with the match clock and HUD counters.</summary>
 [MessagePackObject]
 public sealed class DynamicWorld
 {
     [Key(0)] public Timeline Timeline { get; } = null!;
 
-    /// <summary>The receiver is the last one.</summary>
+    /// <summary>The receiver is the last element.</summary>
     [Key(1)] public List<Actors.Player>? Players { get; }
     [Key(2)] public List<Zombie>? Zombies { get; }
 
-    /// <summary>Where everybody will land, before the start only.</summary>
+    /// <summary>The chosen landing points, only before the match starts.</summary>
     [Key(3)] public List<SimplePlayer>? SimplePlayers { get; }
 
-    /// <summary>The scoreboard, in death match only.</summary>
+    /// <summary>The scoreboard, in death matches only.</summary>
     [Key(4)] public List<PlayerStatistics>? PlayersStatistics { get; }
     [Key(5)] public int AlivePlayersCount { get; }
 
-    /// <summary>The receiver's own kills.</summary>
+    /// <summary>The receiver's number of kills.</summary>
     [Key(6)] public int KilledPlayersCount { get; }
 
     public DynamicWorld() { }

@@ -1,15 +1,15 @@
 namespace Game.Battle.Core;
 
 /// <summary>
-/// The whole state of a battle. The host's is the truth; a client of another machine has a copy made of what it is sent,
-/// in which the counters and the drops stay empty. A missing list reads as an empty one.
+/// The complete state of a battle. A remote client holds a copy that is built from packets; its counters and drops
+/// stay empty. A missing list is treated as an empty one.
 /// </summary>
 public sealed class EntireWorld
 {
-    /// <summary>Unix ms; the match starts a while later.</summary>
+    /// <summary>In Unix ms. The match starts after <see cref="EntireHive.DelayTime"/>.</summary>
     public long CreatedTime { get; set; }
 
-    /// <summary>In the order of the match definition; the dead stay.</summary>
+    /// <summary>In the order of the match definition, including dead players.</summary>
     public List<Actors.Player>? Players { get; set; }
     public List<Zombie>? Zombies { get; set; }
     public List<WorldItem>? Items { get; set; }
@@ -19,7 +19,7 @@ public sealed class EntireWorld
     public List<AirDrop>? AirDrops { get; set; }
     public List<ChestDrop>? ChestDrops { get; set; }
 
-    // The last id of each kind that was given away: 0 names nothing, and no id comes twice.
+    // The last assigned id of each type. Ids start at 1 and are never reused.
     public int ItemIndexCounter { get; set; }
     public int TrapHookIndexCounter { get; set; }
     public int SprayDrawIndexCounter { get; set; }

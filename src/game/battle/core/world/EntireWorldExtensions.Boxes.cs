@@ -1,6 +1,6 @@
 namespace Game.Battle.Core;
 
-/// <summary>Boxes, traps, sprays, and the drops that they come from.</summary>
+/// <summary>Boxes, traps, sprays and the drops that boxes belong to.</summary>
 public static partial class EntireWorldExtensions
 {
     public static List<DropBox> GetDropBoxes(this EntireWorld world) => world.DropBoxes ?? [];
@@ -14,7 +14,7 @@ public static partial class EntireWorldExtensions
 
     public static DropBox? GetDropBox(this EntireWorld world, int id) => world.DropBoxes?.Find(box => box.Id == id);
 
-    /// <summary>The first box of that kind within reach of the place.</summary>
+    /// <summary>The first box of this type within opening range of the position.</summary>
     public static DropBox? GetDropBox(this EntireWorld world, DropBoxType type, Position2 position) =>
         world.DropBoxes?.Find(box => box.Type.IsSet(type) && Position2.Distance(box.Position, position) < DropBox.OpeningRange);
 

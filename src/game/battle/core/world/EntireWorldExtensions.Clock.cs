@@ -2,15 +2,15 @@ using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
-/// <summary>The match's clock, in Unix ms. The definition's own times are whole seconds after the start.</summary>
+/// <summary>The match clock in Unix ms. The match definition uses whole seconds after the start.</summary>
 public static partial class EntireWorldExtensions
 {
     public static long StartsAt(this EntireWorld world) => world.CreatedTime + HiveMemory.Hive.DelayTime;
 
-    /// <summary>What is left until the start.</summary>
+    /// <summary>The remaining time until the start.</summary>
     public static long StartsAfter(this EntireWorld world, long currentTime) => Math.Max(world.StartsAt() - currentTime, 0);
 
-    /// <summary>What went by since the start.</summary>
+    /// <summary>The time since the start.</summary>
     public static long TimeShift(this EntireWorld world, long currentTime) => Math.Max(currentTime - world.StartsAt(), 0);
 
     public static HiveStage? ActiveStage(this EntireWorld world, long time)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle.Core;
 
-/// <summary>How the server makes a world. The order of the steps gives everything its id.</summary>
+/// <summary>Creates the world on the server. Ids are assigned in the order of these steps.</summary>
 public static partial class EntireWorldExtensions
 {
     public static EntireWorld Create(EntireHive hive, long createdTime)
@@ -23,7 +23,7 @@ public static partial class EntireWorldExtensions
             .Select(item => world.CreateWorldItem(item)).OfType<WorldItem>().ToList();
     }
 
-    /// <summary>It lies where the definition says, walkable or not. What no definition knows is left out.</summary>
+    /// <summary>Creates the item exactly at its defined position, walkable or not. Returns null for an unknown item.</summary>
     public static WorldItem? CreateWorldItem(this EntireWorld world, HiveItem item) =>
         GameMeta.GetItemDef(item.ItemDefId, out var index) is { } def
             ? new(item.Point.ToPosition2(), new(world.GetNewItemId(), index, def.NewItemValue()))
@@ -35,15 +35,15 @@ public static partial class EntireWorldExtensions
     public static ChestDrop? CreateChestDrop(this EntireWorld world, HiveChestDrop? chest) =>
         chest == null ? null : new(chest, world.CreateDropBox(DropBoxType.Chest, chest.ItemDefIds, chest.Position.ToPosition2()).Id);
 
-    /// <summary>A box full of new items. What no definition knows is left out.</summary>
+    /// <summary>Creates a box with new items. Unknown items are left out.</summary>
     internal static DropBox CreateDropBox(this EntireWorld world, DropBoxType type, string[] itemDefIds, Position2 position) =>
         world.AddDropBox(type, itemDefIds.Select(id => world.CreateItem(id)).OfType<Item>().ToList(), position);
 
-    /// <summary>A death match is fought in its one circle; nothing outside of it is made.</summary>
+    /// <summary>A death match takes place within a single circle, so nothing is created outside it.</summary>
     static bool IsInPlay(this EntireHive hive, Vector2 point) =>
         !hive.IsDeathMatchMode() || hive.GetFirstStage() is not { } stage
             || Vector2.Distance(point, stage.Point.ToVector2()) < stage.Radius;
 
-    /// <summary>A gun comes loaded; armour and a fast medkit give what their definition says.</summary>
+    /// <summary>Guns start loaded; armour and fast medkits hold the amount from their definition.</summary>
     static int NewItemValue(this ItemDef def) => def.IsGun() ? def.BulletsCount : def.IsArmor() || def.IsFastMedkit() ? def.Health : 0;
 }

@@ -1,11 +1,11 @@
 namespace Game.Battle.Core;
 
-/// <summary>What lies on the map.</summary>
+/// <summary>Items on the ground.</summary>
 public static partial class EntireWorldExtensions
 {
     public static int GetNewItemId(this EntireWorld world) => ++world.ItemIndexCounter;
 
-    /// <summary>A new item that lies nowhere yet.</summary>
+    /// <summary>Creates an item without placing it.</summary>
     public static Item CreateItem(this EntireWorld world, ItemDef def) =>
         new(world.GetNewItemId(), GameMeta.GetItemDefIndex(def.Id), def.NewItemValue());
 
@@ -18,7 +18,7 @@ public static partial class EntireWorldExtensions
 
     public static void RemoveWorldItem(this EntireWorld world, int itemId) => world.Items?.RemoveAll(item => item.Item.Id == itemId);
 
-    /// <summary>Puts a new item where one can walk to it. At the origin lies what is dealt out, so there it stays.</summary>
+    /// <summary>Creates an item at the nearest walkable position. Items at the origin stay there to be dealt to players.</summary>
     public static WorldItem AddWorldItem(this EntireWorld world, int itemDefIndex, int value, Position2 position)
     {
         if (position != Position2.Zero)
@@ -30,7 +30,7 @@ public static partial class EntireWorldExtensions
         return world.AddWorldItem(new Item(world.GetNewItemId(), itemDefIndex, value), position);
     }
 
-    /// <summary>Puts an item that there is already exactly there.</summary>
+    /// <summary>Places an existing item at exactly this position.</summary>
     public static WorldItem AddWorldItem(this EntireWorld world, Item item, Position2 position)
     {
         var placed = new WorldItem(position, item);
@@ -38,7 +38,7 @@ public static partial class EntireWorldExtensions
         return placed;
     }
 
-    /// <summary>What a killed zombie leaves.</summary>
+    /// <summary>Places the loot of a killed zombie.</summary>
     public static void AddDynamicItems(this EntireWorld world, HiveZombieDrop drop, Position2 origin, float radius)
     {
         Place(ItemDef.ArmorDefId, drop.Armor);
@@ -52,7 +52,7 @@ public static partial class EntireWorldExtensions
         }
     }
 
-    /// <summary>What a killed player leaves besides his own things. The income is the damage that his killer did to him.</summary>
+    /// <summary>Places the loot that a killed player leaves besides the inventory, by the damage that the killer did.</summary>
     public static void AddDynamicItems(this EntireWorld world, DynamicRules rules, Position2 origin,
         float radius, int incomeValue, bool addAmmo)
     {

@@ -2,14 +2,14 @@ using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
-/// <summary>What one player may know.</summary>
+/// <summary>Limits the world to what one player may know.</summary>
 public static partial class EntireWorldExtensions
 {
     const int UsualThingsInView = 192;
 
     /// <summary>
-    /// The part of the world that a player sees: his friends wherever they are, enemies and things within the two ranges, and
-    /// last of all himself. It shares the world's objects.
+    /// The part of the world that a player sees: allies at any distance, enemies and items within their ranges, and the
+    /// player, who comes last. The result shares the world's objects.
     /// </summary>
     public static EntireWorld Occlude(this EntireWorld world, Actors.Player viewer, float enemyRange, float itemRange)
     {
@@ -45,7 +45,7 @@ public static partial class EntireWorldExtensions
 
         List<T> Near<T>(List<T>? things, Func<T, Position2> position)
         {
-            // Most of a map's items are far away: a list with room for all of them would be the largest allocation of a step.
+            // Most items of a map are far away, so a list with room for all of them would be the largest allocation of a step.
             var near = new List<T>(Math.Min(things?.Count ?? 0, UsualThingsInView));
             foreach (var thing in things ?? [])
                 if (Position2.Distance(position(thing), ground) < itemRange) near.Add(thing);

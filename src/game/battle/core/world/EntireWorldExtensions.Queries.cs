@@ -3,7 +3,7 @@ using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
-/// <summary>Who is alive, who is near, who is a friend. Ranges include their end, except where the nearest enemy is sought.</summary>
+/// <summary>Queries for living, near and allied players. Ranges are inclusive, except in the search for the nearest enemy.</summary>
 public static partial class EntireWorldExtensions
 {
     public static List<Actors.Player> GetAllPlayers(this EntireWorld world) => world.Players ??= [];
@@ -47,7 +47,7 @@ public static partial class EntireWorldExtensions
         return closest;
     }
 
-    /// <summary>The nearest enemy of a player: another player or a zombie, never both.</summary>
+    /// <summary>The nearest enemy of a player: either another player or a zombie.</summary>
     public static void GetClosestPlayerInRangeExcept(this EntireWorld world, byte exceptIdentity, float range,
         out Actors.Player? player, out Zombie? zombie)
     {
@@ -84,7 +84,7 @@ public static partial class EntireWorldExtensions
             Identity = p.Identity, KillsCount = kills.KillsOf(p.Identity), DeathsCount = kills.DeathsOf(p.Identity),
         });
 
-    /// <summary>A player's friends in the current match; nothing when he has none.</summary>
+    /// <summary>A player's allies in the current match, or null when there are none.</summary>
     public static List<Actors.Player>? GetAllies(this EntireWorld world, Actors.Player player)
     {
         if (HiveMemory.Hive.GetAllies(player.Identity) is not { Length: > 0 } actors) return null;

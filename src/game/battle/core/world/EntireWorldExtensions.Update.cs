@@ -1,9 +1,9 @@
 namespace Game.Battle.Core;
 
-/// <summary>How a client that does not host the match follows it. A packet may hold holes; the world never does.</summary>
+/// <summary>Applies packets to the world of a remote client. Packets may contain nulls; the world never does.</summary>
 public static partial class EntireWorldExtensions
 {
-    /// <summary>A snapshot is whole: who is not in it is out of sight.</summary>
+    /// <summary>A snapshot is complete: what it does not contain is out of sight.</summary>
     public static void UpdateWorld(this EntireWorld world, DynamicWorld snapshot)
     {
         snapshot.Players?.RemoveAll(player => player == null);
@@ -20,7 +20,7 @@ public static partial class EntireWorldExtensions
         Apply(world.Traps ??= [], diff.DeletedTraps ??= [], diff.CreatedTraps ??= [], trap => trap.Id);
         Apply(world.Sprays ??= [], diff.DeletedSprays ??= [], diff.CreatedSprays ??= [], spray => spray.Id);
 
-        // Deletions first: the same entity may have left the view and come back between two diffs.
+        // Deletions first, because an entity may have left the view and come back between two packets.
         static void Apply<T>(List<T> all, List<int> deleted, List<T> created, Func<T, int> id)
         {
             if (deleted.Count > 0) all.RemoveAll(entry => deleted.Contains(id(entry)));

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>What came into one player's view and what left it, of the things that seldom change.</summary>
+/// <summary>What entered and what left a player's view, of the things that rarely change.</summary>
 [MessagePackObject]
 public sealed class StaticWorld
 {

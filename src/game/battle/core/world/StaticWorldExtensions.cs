@@ -1,12 +1,12 @@
 namespace Game.Battle.Core;
 
 /// <summary>
-/// What changed between two views, by id alone: a thing that only changed inside makes no entry. This is why a box out of
-/// which something was taken comes back with a new id.
+/// Compares two views by id alone: a changed object with the same id is not reported. That is why a box gets a new id
+/// when an item is taken from it.
 /// </summary>
 public static class StaticWorldExtensions
 {
-    // Everything here runs on the frame's thread, thirty times a second for each player.
+    // Runs on the main thread, 30 times a second for each player.
     static readonly HashSet<int> oldIds = [];
     static readonly HashSet<int> newIds = [];
 
@@ -48,7 +48,7 @@ public static class StaticWorldExtensions
     {
         var (created, deleted) = (new List<T>(), new List<int>());
 
-        // Views keep the world's order, so most of the time they are the same from the first to the last.
+        // Views keep the order of the world, so they usually match completely.
         var same = 0;
         while (same < before.Count && same < now.Count && id(before[same]) == id(now[same])) same++;
         if (same == before.Count && same == now.Count) return (created, deleted);

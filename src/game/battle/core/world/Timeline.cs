@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace Game.Battle.Core;
 
-/// <summary>The match's clock, in ms.</summary>
+/// <summary>The match clock, in ms.</summary>
 [MessagePackObject]
 public sealed class Timeline
 {
-    /// <summary>Until the start; 0 from then on.</summary>
+    /// <summary>The time until the start; 0 afterwards.</summary>
     [Key(0)] public long StartsAfter { get; }
 
-    /// <summary>Until the end of what goes on now: a phase of the safe zone, or the death match.</summary>
+    /// <summary>The time until the current phase ends: a phase of the safe zone, or the death match.</summary>
     [Key(1)] public long Slice { get; }
 
     public Timeline() { }

@@ -7,8 +7,8 @@ public static class TimelineExtensions
     public static Timeline Create(EntireWorld world, long time) => new(world.StartsAfter(time), world.StartsAt() + End(world, time) - time);
 
     /// <summary>
-    /// When what goes on now ends, in ms after the start: the death match, the stage's rest or its shrinking, or the wait for the first
-    /// stage.
+    /// The end of the current phase, in ms after the start: the end of the death match, of a stage's rest or shrinking, or of the wait
+    /// for the first stage.
     /// </summary>
     static long End(EntireWorld world, long time)
     {

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Battle.Core;
 
-/// <summary>The circle that a stage leaves safe.</summary>
+/// <summary>The circle that remains safe in a stage.</summary>
 [MessagePackObject]
 public sealed class Zone
 {
