@@ -3,10 +3,10 @@ namespace GameEngine;
 /// <summary>A clickable element. Its look and feedback come from its children and from subclasses.</summary>
 public class Button : Element
 {
-    // It will answer to touches: its surroundings need not be drawn again for that.
+    // A button will take touches, so its own layer avoids repainting its surroundings for each of them.
     public Button(string name = "") : base(name) => HasOwnLayer = true;
 
-    /// <summary>The first text below it.</summary>
+    /// <summary>The first label among its descendants.</summary>
     public Label? Label => First<Label>();
 
     protected internal override bool ListensToTouches => true;

@@ -9,7 +9,7 @@ namespace GameEngine;
 /// </summary>
 public sealed class Canvas : Element
 {
-    /// <summary>The window's canvases are at least this large; one direction is larger in windows of another shape.</summary>
+    /// <summary>The minimum size of a window's canvas. In windows with another aspect ratio, one dimension is larger.</summary>
     public static readonly Vector2 Reference = new(1920, 1080);
 
     int order;
@@ -20,7 +20,7 @@ public sealed class Canvas : Element
         FitWindow();
     }
 
-    /// <summary>Higher ones lie above lower ones, whatever scene they are in.</summary>
+    /// <summary>Canvases with a higher order are drawn on top, regardless of their scene.</summary>
     public int Order
     {
         get => order;
@@ -31,10 +31,10 @@ public sealed class Canvas : Element
         }
     }
 
-    /// <summary>Hangs in the 3D world instead of covering the window.</summary>
+    /// <summary>Whether the canvas is placed in the 3D world instead of covering the window.</summary>
     public bool IsInWorld { get; init; }
 
-    /// <summary>The camera that sees a world canvas. Without one the canvas is invisible.</summary>
+    /// <summary>The camera that views a world canvas. Without a camera, the canvas is invisible.</summary>
     public IProjection? Camera { get; set; }
 
     internal bool LayoutIsOld { get; set; } = true;
@@ -52,7 +52,7 @@ public sealed class Canvas : Element
         return (new Vector2(clip.X, clip.Y) / clip.W + Vector2.One) / 2 * Interface.ScreenSize;
     }
 
-    /// <summary>From pixels of the window to the canvas's own plane. Fails when the canvas is out of sight.</summary>
+    /// <summary>Converts window pixels to a point on the canvas. Returns false when the canvas is not visible.</summary>
     public bool TryFromScreen(Vector2 screen, out Vector2 onCanvas)
     {
         onCanvas = screen / Interface.PixelsPerUnit;
@@ -63,7 +63,7 @@ public sealed class Canvas : Element
         return float.IsFinite(p.X) && float.IsFinite(p.Y);
     }
 
-    /// <summary>From the canvas's plane to pixels from the upper left corner.</summary>
+    /// <summary>Converts a point on the canvas to window pixels from the upper left corner.</summary>
     internal SKMatrix ToPixels(Vector2 screen)
     {
         var half = screen / 2;
@@ -72,7 +72,7 @@ public sealed class Canvas : Element
             var scale = Interface.PixelsPerUnitOf(screen);
             return new(scale, 0, 0, 0, -scale, screen.Y, 0, 0, 1);
         }
-        // The sheet's z is 0, so three of the four columns of the way to clip space are a map from plane to plane.
+        // The canvas lies at z = 0, so three of the four columns of the transform to clip space describe a homography.
         var m = World * (Camera?.ViewProjection ?? Matrix4x4.Identity);
         m *= 1 / m.M44;
         return new(

@@ -13,7 +13,7 @@ public class DropDown(string name = "") : Button(name)
     int selected = -1;
     Element? list;
 
-    /// <summary>Only when the choice really changes.</summary>
+    /// <summary>Called only when the selected option has changed.</summary>
     public IObservable<int> Changed => changed;
 
     public IReadOnlyList<string> Options
@@ -28,7 +28,7 @@ public class DropDown(string name = "") : Button(name)
         }
     }
 
-    /// <summary>-1 without options.</summary>
+    /// <summary>The index of the selected option, or -1 when there are none.</summary>
     public int Selected
     {
         get => selected;
@@ -55,7 +55,7 @@ public class DropDown(string name = "") : Button(name)
 
     public bool IsOpen => list.Exists();
 
-    /// <summary>As many options show at once; more are scrolled.</summary>
+    /// <summary>The number of options visible at once. Longer lists scroll.</summary>
     public int MostShown { get; set; } = 6;
 
     public void Open()
@@ -74,12 +74,12 @@ public class DropDown(string name = "") : Button(name)
             rows.Children.Add(option);
         }
         var rowHeight = ((Element)rows.Children[0]).Height;
-        // The cover takes the touches beside the list, which close it.
+        // Takes the touches outside the list, which close it.
         list = new Element("List") { Anchor = Anchor.Fill, Lift = AboveAll, HasOwnLayer = true, TakesEveryPress = true };
         list.Children.Add(new Element("Cover") { Size = Interface.ScreenSize / Interface.PixelsPerUnit * 2, OnClick = Close });
         var frame = MakeFrame();
         var height = rowHeight * Math.Min(options.Count, MostShown) + 2 * FramePadding;
-        // Upwards when there is more room than below.
+        // Opens upwards when there is more room above than below.
         var below = ToScreen(Corner).Y / Interface.PixelsPerUnit - 2 * Distance;
         var above = (Interface.ScreenSize.Y - ToScreen(Corner + Size).Y) / Interface.PixelsPerUnit - 2 * Distance;
         var isUp = below < height && above > below;
@@ -124,7 +124,7 @@ public class DropDown(string name = "") : Button(name)
         Height = 48, Children = { new Label { Anchor = Anchor.Fill, Text = text, Color = Color.Black } },
     };
 
-    // Consumed here, before it can close the whole page.
+    // Handled here, so that the key does not also close the page.
     [UpdateOrder(-1000)]
     sealed class ClosesOnEscape(DropDown owner) : Component
     {

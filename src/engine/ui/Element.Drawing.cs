@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-// Pictures of whole groups are kept and drawn again only when something in them changed. What changes often (a knob, a
-// counter, a page that slides in) is found out by itself and gets a picture of its own, so that the rest can stay.
+// An element's subtree can be cached in a layer, which is repainted only when something in it has changed. Elements that change often,
+// such as a knob, a counter or a page that slides in, are detected and get layers of their own, so that the other layers stay valid.
 public partial class Element
 {
     const int Soon = 90, RestAfter = 180;
@@ -12,29 +12,29 @@ public partial class Element
     bool keepsOwnPicture;
     long lastChange = long.MinValue / 2, busyUntil = long.MinValue;
 
-    /// <summary>Whether it shows itself. What lies below it is not meant.</summary>
+    /// <summary>Whether the element itself draws anything. Does not include its descendants.</summary>
     public bool Visible { get => visible; set => SetLook(ref visible, value); }
 
     /// <summary>Always caches this element in its own layer. Set it for elements that will move.</summary>
     public bool HasOwnLayer { get => keepsOwnPicture; set { keepsOwnPicture = value; ParentElement?.Redraw(); } }
 
-    /// <summary>Draws itself, without its children: from (0, 0) in the upper left corner to its size, y down.</summary>
+    /// <summary>Draws the element without its children. The origin is its upper left corner, with y downwards.</summary>
     protected internal virtual void Draw(SKCanvas canvas) { }
 
-    /// <summary>Children show only within its rectangle.</summary>
+    /// <summary>Whether children are clipped to the element's rectangle.</summary>
     protected internal virtual bool ClipsChildren => false;
 
     /// <summary>The corner radius of the clip rectangle.</summary>
     protected internal virtual float ClipRadius => 0;
 
-    /// <summary>To be called when what <see cref="Draw"/> shows has changed.</summary>
+    /// <summary>Must be called when the output of <see cref="Draw"/> has changed.</summary>
     protected internal void Redraw()
     {
         NoteChange();
         SpoilPicture(this);
     }
 
-    /// <summary>Sets what <see cref="Draw"/> shows. False when it is so already.</summary>
+    /// <summary>Sets a field that <see cref="Draw"/> reads. Returns false when the value is unchanged.</summary>
     protected bool SetLook<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;
@@ -43,14 +43,14 @@ public partial class Element
         return true;
     }
 
-    /// <summary>It looks the same, but elsewhere, turned, scaled or faded.</summary>
+    /// <summary>Marks a change of position, rotation, scale or opacity, which needs no repainting.</summary>
     void Moved()
     {
         NoteChange();
         if (!IsApart) SpoilPicture(ParentElement);
     }
 
-    /// <summary>It had its own layer when its parent's layer was last painted.</summary>
+    /// <summary>Whether the element had its own layer when its parent's layer was last painted.</summary>
     internal bool IsApart { get; set; }
 
     internal bool PictureIsOld { get; set; } = true;

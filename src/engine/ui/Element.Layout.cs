@@ -2,27 +2,27 @@ using System.Numerics;
 
 namespace GameEngine;
 
-// Sizes and places that follow from the content. They are found once a frame, before drawing, or at once on request.
+// Sizes and positions that depend on the content. They are updated once a frame before drawing, or immediately on request.
 public partial class Element
 {
     bool fitWidth, fitHeight, ignoresLayout;
 
-    /// <summary>As wide as its content asks for.</summary>
+    /// <summary>Whether the width follows the content.</summary>
     public bool FitWidth { get => fitWidth; set { fitWidth = value; LayOutLater(); } }
 
-    /// <summary>As high as its content asks for.</summary>
+    /// <summary>Whether the height follows the content.</summary>
     public bool FitHeight { get => fitHeight; set { fitHeight = value; LayOutLater(); } }
 
-    /// <summary>The row, column or grid above it passes it over.</summary>
+    /// <summary>Whether the parent row, column or grid leaves the element out of its layout.</summary>
     public bool IgnoresLayout { get => ignoresLayout; set { ignoresLayout = value; ParentElement?.LayOutLater(); } }
 
-    /// <summary>The size its content asks for.</summary>
+    /// <summary>The size that the content needs.</summary>
     public virtual Vector2 PreferredSize => Size;
 
     public float PreferredWidth => PreferredSize.X;
     public float PreferredHeight => PreferredSize.Y;
 
-    /// <summary>Lays out this element at once, with all below it, and all above it that depend on it.</summary>
+    /// <summary>Updates the layout of the element, its descendants, and all ancestors that depend on it.</summary>
     public void LayOutNow()
     {
         var top = this;
@@ -37,10 +37,10 @@ public partial class Element
         if (!isLayingOut && Canvas is { } canvas) canvas.LayoutIsOld = true;
     }
 
-    /// <summary>Whether it decides where its children are.</summary>
+    /// <summary>Whether the element positions its children.</summary>
     protected virtual bool ArrangesChildren => false;
 
-    /// <summary>Puts its children in their places; their own sizes are settled.</summary>
+    /// <summary>Positions the children, whose own sizes are final.</summary>
     protected virtual void Arrange() { }
 
     static bool isLayingOut;
@@ -48,7 +48,7 @@ public partial class Element
 
     internal void LayOutTree()
     {
-        // A wrapped text's height depends on its width, and that on its neighbours: a few rounds settle it.
+        // The height of wrapped text depends on its width, which may depend on its neighbours, so the layout takes a few passes.
         const int mostRounds = 4;
         if (isLayingOut) return;
         isLayingOut = true;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace GameEngine;
 
-// Its place and size. What is stored is the difference from the rectangle that the anchors span; all else is found from it.
+// Position and size, stored as offsets from the rectangle between the two anchors.
 public partial class Element
 {
     Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f);
     Vector2 anchored;
     Vector2 extra;
 
-    /// <summary>Where it comes to span the element above, its own size and place no longer count: it fills that.</summary>
+    /// <summary>The anchors and the pivot. In a direction in which the anchors begin to span the parent, the element fills it.</summary>
     public Anchor Anchor
     {
         get => new(anchorMin, anchorMax, pivot);
@@ -22,16 +22,16 @@ public partial class Element
         }
     }
 
-    /// <summary>Unlike <see cref="Anchor"/>, it keeps the margins.</summary>
+    /// <summary>Unlike <see cref="Anchor"/>, setting it keeps the margins.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Hold(Anchor with { Min = value }); }
 
     /// <inheritdoc cref="AnchorMin"/>
     public Vector2 AnchorMax { get => anchorMax; set => Hold(Anchor with { Max = value }); }
 
-    /// <summary>The point of this rectangle, in shares of it, about which it turns and scales and that its position speaks of.</summary>
+    /// <summary>The centre of rotation and scaling, as a fraction of the element's size. Positions refer to it.</summary>
     public Vector2 Pivot { get => pivot; set => Hold(Anchor with { Pivot = value }); }
 
-    /// <summary>From the anchor to the pivot.</summary>
+    /// <summary>The offset of the pivot from the anchor.</summary>
     public Vector2 AnchoredPosition
     {
         get => anchored;
@@ -50,7 +50,7 @@ public partial class Element
     /// <inheritdoc cref="AnchoredPosition"/>
     public float Y { get => anchored.Y; set => AnchoredPosition = anchored with { Y = value }; }
 
-    /// <summary>Where the anchors are apart, it follows the element above; there, set the margins instead.</summary>
+    /// <summary>When the anchors are apart, the size follows the parent; set the margins instead.</summary>
     public Vector2 Size
     {
         get => extra + Span;
@@ -65,28 +65,28 @@ public partial class Element
     public float Width { get => Size.X; set => Size = Size with { X = value }; }
     public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    /// <summary>The offset of the lower left corner from the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => anchored - pivot * extra;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    /// <summary>The offset of the upper right corner from the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => anchored + (Vector2.One - pivot) * extra;
         set => SetOffsets(OffsetMin, value);
     }
 
-    /// <summary>The same distance from the anchors on all sides.</summary>
+    /// <summary>The distance from the anchors, equal on all sides.</summary>
     public float Margin
     {
         get => OffsetMin.X;
         set => SetOffsets(new(value), new(-value));
     }
 
-    /// <summary>The same in both directions.</summary>
+    /// <summary>The scale, equal in both directions.</summary>
     public float Scale
     {
         get => LocalScale.X;
@@ -96,14 +96,14 @@ public partial class Element
         }
     }
 
-    /// <summary>Degrees against the clock.</summary>
+    /// <summary>In degrees, anticlockwise.</summary>
     public float Angle
     {
         get => MathF.Atan2(LocalRotation.Z, LocalRotation.W) * 360 / MathF.PI;
         set => LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * MathF.PI / 180);
     }
 
-    /// <summary>From the pivot of the element above to this one's.</summary>
+    /// <summary>The position relative to the parent's pivot.</summary>
     public override Vector3 LocalPosition
     {
         get
@@ -119,13 +119,13 @@ public partial class Element
         }
     }
 
-    /// <summary>Its place as a plain object, for canvases that hang in the world.</summary>
+    /// <summary>The transform of the object itself, for canvases in the 3D world.</summary>
     private protected Vector3 PlainLocalPosition { get => base.LocalPosition; set => base.LocalPosition = value; }
 
-    /// <summary>Its lower left corner, relative to its pivot.</summary>
+    /// <summary>The lower left corner, relative to the pivot.</summary>
     public Vector2 Corner => -pivot * Size;
 
-    /// <summary>Its centre, relative to its pivot.</summary>
+    /// <summary>The centre, relative to the pivot.</summary>
     public Vector2 Center => (new Vector2(0.5f) - pivot) * Size;
 
     public bool Contains(Vector2 local)
@@ -142,7 +142,7 @@ public partial class Element
         return Canvas?.ToScreen(world) ?? new Vector2(world.X, world.Y) * Interface.PixelsPerUnit;
     }
 
-    /// <summary>From pixels of the window to a point seen from its pivot. Fails when its canvas is out of the camera's sight.</summary>
+    /// <summary>Converts window pixels to a point relative to the pivot. Returns false when the canvas is not visible.</summary>
     public bool TryToLocal(Vector2 screen, out Vector2 local)
     {
         local = default;
@@ -153,7 +153,7 @@ public partial class Element
         return true;
     }
 
-    /// <summary>From its own space to that of its canvas.</summary>
+    /// <summary>The transform from the element's space to its canvas.</summary>
     internal Matrix3x2 OnCanvas
     {
         get
@@ -194,7 +194,7 @@ public partial class Element
 
     protected override void PoseSet() => Moved();
 
-    /// <summary>How far its surface, and with it all that lies on it, is moved for the moment.</summary>
+    /// <summary>A temporary offset of the element's surface and children.</summary>
     protected virtual Vector2 ChildrenShift => default;
 
     /// <summary>Called when its size may have changed.</summary>

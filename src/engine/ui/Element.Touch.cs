@@ -3,8 +3,8 @@ using System.Reactive.Subjects;
 
 namespace GameEngine;
 
-// A finger goes to the topmost element that takes touches, and from there up to the first that has a use for them. That one
-// gets all that the finger does until it goes up. Several fingers may be down at once.
+// A touch goes to the topmost element that it hits, and from there up to the first ancestor that handles touches. That element
+// receives all events of the touch until it ends. Several touches can be active at once.
 public partial class Element
 {
     static readonly Subject<Element> anyClicked = new();
@@ -14,7 +14,7 @@ public partial class Element
     bool interactable = true;
     double hiddenAt = double.NegativeInfinity;
 
-    /// <summary>Every element that is clicked, after its own listeners have run.</summary>
+    /// <summary>Published for every clicked element, after its own listeners.</summary>
     public static IObservable<Element> AnyClicked => anyClicked;
 
     /// <summary>When false, it and its descendants still block touches but do not react to them.</summary>
@@ -29,7 +29,7 @@ public partial class Element
         }
     }
 
-    /// <summary>Together with all above it.</summary>
+    /// <summary>Whether the element and all its ancestors are interactable.</summary>
     public bool IsInteractable => interactable && (ParentElement?.IsInteractable ?? true);
 
     /// <summary>When false, touches pass through it and its descendants.</summary>
@@ -52,37 +52,37 @@ public partial class Element
         set => takesEveryPress = value;
     }
 
-    /// <summary>Since when it is shown and interactable with its present action, in <see cref="PressGuard.DrawnSeconds"/>.</summary>
+    /// <summary>When the element became usable with its current action, in <see cref="PressGuard.DrawnSeconds"/>.</summary>
     internal double UsableSince { get; private set; }
 
-    /// <summary>A touch began on it.</summary>
+    /// <summary>A touch has begun on the element.</summary>
     public IObservable<Touch> Pressed => pressed ??= new();
 
-    /// <summary>The touch that began on it has moved, wherever it is now.</summary>
+    /// <summary>A touch that began on the element has moved, even outside it.</summary>
     public IObservable<Touch> Dragged => dragged ??= new();
 
-    /// <summary>The touch that began on it has ended or was cancelled.</summary>
+    /// <summary>A touch that began on the element has ended or was cancelled.</summary>
     public IObservable<Touch> Released => released ??= new();
 
-    /// <summary>A touch began and ended on it.</summary>
+    /// <summary>A touch has begun and ended on the element.</summary>
     public IObservable<Touch> Clicked => clicked ??= new();
 
-    /// <summary>Called at every click: the short form for object initialisers.</summary>
+    /// <summary>Called at every click. A shorthand for object initialisers.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>A touch that began on it is still held.</summary>
+    /// <summary>Whether a touch that began on the element is still held.</summary>
     public bool IsPressed { get; private set; }
 
-    /// <summary>The mouse is over it.</summary>
+    /// <summary>Whether the mouse is over the element.</summary>
     public bool IsHovered { get; private set; }
 
-    /// <summary>A finger on its middle would reach it: it is shown, takes touches and is not covered.</summary>
+    /// <summary>Whether a touch at the element's centre would reach it.</summary>
     public bool IsReachable => Interface.Touches(this, ToScreen(Center));
 
-    /// <summary>To be called when a click on it begins to mean something else: presses then count again after a moment.</summary>
+    /// <summary>Must be called when a click gets another meaning. Presses then count again after a moment.</summary>
     public void Renew() => UsableSince = PressGuard.DrawnSeconds;
 
-    /// <summary>Does all that a click does.</summary>
+    /// <summary>Performs a click from code.</summary>
     public void Click() => Click(new Touch { Target = this });
 
     protected virtual bool IsSurface => false;
@@ -90,7 +90,7 @@ public partial class Element
     protected internal virtual bool ListensToTouches =>
         OnClick != null || pressed != null || dragged != null || released != null || clicked != null;
 
-    /// <summary>It wants the drags for itself; otherwise a scroll view above it may take them.</summary>
+    /// <summary>Whether the element handles drags itself. Otherwise a surrounding scroll view may take them.</summary>
     protected internal virtual bool KeepsDrags => dragged != null;
 
     protected virtual void OnPressed(Touch touch) { }
@@ -98,7 +98,7 @@ public partial class Element
     protected virtual void OnReleased(Touch touch) { }
     protected virtual void OnClicked(Touch touch) { }
 
-    /// <summary>Pressed, hovered or interactable changed: it may show so.</summary>
+    /// <summary>Called when the element's pressed, hovered or interactable state has changed.</summary>
     protected virtual void StateChanged() { }
 
     internal void Press(Touch touch)
@@ -158,7 +158,7 @@ public partial class Element
     }
 
     /// <summary>Returns the topmost element of this subtree that a touch at this point hits.</summary>
-    /// <param name="hiddenSince">What was hidden after this time counts as if it were still shown.</param>
+    /// <param name="hiddenSince">Elements that were hidden after this time are treated as still visible.</param>
     internal Element? Hit(Vector2 onCanvas, bool alsoLifted = false, double hiddenSince = double.PositiveInfinity)
     {
         if (IsGone || !ActiveInTree && hiddenAt <= hiddenSince || !BlocksTouches || Lift != null && !alsoLifted) return null;

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-// How a view is written: as a tree with object initialisers, what is needed later kept in a variable on the way.
+// Views are written as trees of object initialisers. Elements that are needed later are assigned to variables on the way.
 //
 //     Label title;
 //     var view = new Element("Letter")
@@ -18,9 +18,9 @@ namespace GameEngine;
 //     };
 //     canvas.Children.Add(view);
 //
-// Lengths are units of a canvas at least 1920 wide and 1080 high. x goes right and y goes up, from the anchor of the element
-// above; so what hangs at the top has a negative Y. Later children lie on top. Behaviour is added as components, as to any
-// object. A view made of engine elements is bare; the game dresses them in one place.
+// Lengths are in units of a canvas that is at least 1920 wide and 1080 high. x points right and y up, from the anchor in the
+// parent, so elements at the top edge have a negative Y. Later children are drawn on top. Behaviour is added as components, as to any
+// object. Engine elements have no styling; the game's styled elements are defined in one place.
 
 /// <summary>
 /// A rectangle on a canvas and the base of all interface elements. A plain one draws nothing and only groups its children.
@@ -30,7 +30,7 @@ public partial class Element(string name = "") : SceneObject(name)
     float opacity = 1;
     int? lift;
 
-    /// <summary>From 0 to 1, for this and all below it. It does not change what can be touched.</summary>
+    /// <summary>The opacity of the element and its descendants, from 0 to 1. Does not affect touches.</summary>
     public float Opacity
     {
         get => opacity;
@@ -44,8 +44,8 @@ public partial class Element(string name = "") : SceneObject(name)
     }
 
     /// <summary>
-    /// Draws this with all below it above every canvas, and lets it be touched first, without taking it from its place.
-    /// Higher ones lie on top; null puts it back.
+    /// Draws the element and its descendants above all canvases, and tests them first for touches, without changing their parent.
+    /// Elements with higher values are on top; null restores the normal order.
     /// </summary>
     public int? Lift
     {
@@ -59,7 +59,7 @@ public partial class Element(string name = "") : SceneObject(name)
         }
     }
 
-    /// <summary>The nearest element above, past objects that are none.</summary>
+    /// <summary>The nearest ancestor that is an element.</summary>
     public Element? ParentElement
     {
         get
@@ -70,7 +70,7 @@ public partial class Element(string name = "") : SceneObject(name)
         }
     }
 
-    /// <summary>The canvas it lies on, if any.</summary>
+    /// <summary>The canvas that contains the element, if any.</summary>
     public Canvas? Canvas
     {
         get
@@ -81,7 +81,7 @@ public partial class Element(string name = "") : SceneObject(name)
         }
     }
 
-    /// <summary>The first element of a kind below this one, shown or not.</summary>
+    /// <summary>The first descendant of a type, active or not.</summary>
     public T? First<T>() where T : Element => Tree().Skip(1).OfType<T>().FirstOrDefault();
 
     protected override void ParentChanged()

@@ -12,13 +12,13 @@ sealed class ElementLayer(InterfaceRenderer owner) : IDisposable
 
     public List<Piece> Pieces { get; } = [];
 
-    /// <summary>Pixels per unit when it was drawn.</summary>
+    /// <summary>Pixels per canvas unit when it was painted.</summary>
     public float Scale { get; set; }
 
-    /// <summary>Pixels per unit when it was last shown.</summary>
+    /// <summary>Pixels per canvas unit when it was last drawn.</summary>
     public float ShownScale { get; set; }
 
-    /// <summary>Where between two pixels the pivot was when it was drawn.</summary>
+    /// <summary>The pivot's position within its pixel when the layer was painted.</summary>
     public SKPoint Phase { get; set; }
 
     public void Clear()

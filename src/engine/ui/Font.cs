@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace GameEngine;
 
 /// <summary>A typeface with fallbacks for the glyphs that it lacks.</summary>
-/// <param name="files">Paths, seen from the folder of the program.</param>
+/// <param name="files">Paths relative to the program's folder.</param>
 public sealed class Font(params string[] files)
 {
     static readonly Dictionary<string, FontFace?> loaded = [];
 
     FontFace[]? faces;
 
-    /// <summary>For texts that name no font.</summary>
+    /// <summary>The font of labels that do not set one.</summary>
     public static Font Default { get; set; } = new();
 
     internal FontFace[] Faces => faces ??= Load();
@@ -30,7 +30,7 @@ public sealed class Font(params string[] files)
         return loaded[file] = face;
     }
 
-    /// <summary>The first face that has the character.</summary>
+    /// <summary>The first face that contains the character.</summary>
     internal FontFace FaceFor(int character)
     {
         foreach (var face in Faces)

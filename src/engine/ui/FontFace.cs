@@ -6,7 +6,7 @@ namespace GameEngine;
 /// <summary>One typeface file with its cache of shaped words.</summary>
 sealed class FontFace
 {
-    // Words are shaped at one size and scaled: the same word costs nothing the next time, whatever its size.
+    // Words are shaped once at a fixed size and then scaled.
     const float ShapedAt = 64;
     const int MostWords = 8192;
 
@@ -20,7 +20,7 @@ sealed class FontFace
     public FontFace(SKTypeface typeface)
     {
         Typeface = typeface;
-        // Without any typeface on the machine, texts keep their place but show nothing.
+        // When no typeface is installed, texts keep their layout but are invisible.
         shaper = typeface.GlyphCount > 0 ? new(typeface) : null;
         font = SizedFont(ShapedAt);
         font.GetFontMetrics(out var metrics);
@@ -31,7 +31,7 @@ sealed class FontFace
 
     public SKTypeface Typeface { get; }
 
-    /// <summary>In shares of the font's size.</summary>
+    /// <summary>As a fraction of the font size.</summary>
     public float Ascent { get; }
 
     /// <inheritdoc cref="Ascent"/>
@@ -49,7 +49,7 @@ sealed class FontFace
         return has;
     }
 
-    /// <summary>The glyphs of a word, their places in shares of the font's size.</summary>
+    /// <summary>The glyphs of a word, with positions as fractions of the font size.</summary>
     public Word Shape(string text)
     {
         if (words.TryGetValue(text, out var word)) return word;

@@ -9,7 +9,7 @@ public class Grid(string name = "") : Element(name)
     public Vector2 Gap { get; set { field = value; LayOutLater(); } }
     public float Padding { get; set { field = value; LayOutLater(); } }
 
-    /// <summary>Cells in a row; 0 takes as many as there is room for.</summary>
+    /// <summary>The number of cells in a row, or 0 for as many as fit.</summary>
     public int Columns { get; set { field = value; LayOutLater(); } }
 
     protected override bool ArrangesChildren => true;

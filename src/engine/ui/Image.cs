@@ -15,24 +15,24 @@ public class Image(string name = "") : Element(name)
 
     public Sprite? Sprite { get => sprite; set => SetLook(ref sprite, value); }
 
-    /// <summary>The tint, its alpha included.</summary>
+    /// <summary>The tint colour with its alpha.</summary>
     public Color Color { get => color; set => SetLook(ref color, value); }
 
-    /// <summary>Clear for none.</summary>
+    /// <summary>The outline colour; transparent for no outline.</summary>
     public Color Shadow { get => shadow; set => SetLook(ref shadow, value); }
 
     /// <summary>The visible fraction from 0 to 1, applied as <see cref="FillKind"/> specifies.</summary>
     public float Fill { get => fill; set => SetLook(ref fill, Math.Clamp(value, 0, 1)); }
 
-    /// <summary>Radial begins at the top and goes with the clock.</summary>
+    /// <summary>Radial fills start at the top and run clockwise.</summary>
     public ImageFill FillKind { get => fillKind; set => SetLook(ref fillKind, value); }
 
-    /// <summary>As large as fits without being bent out of shape.</summary>
+    /// <summary>Whether the sprite keeps its aspect ratio within the rectangle.</summary>
     public bool KeepsAspect { get => keepsAspect; set => SetLook(ref keepsAspect, value); }
 
     public bool IsMirrored { get => isMirrored; set => SetLook(ref isMirrored, value); }
 
-    /// <summary>Rounds the corners of the plain rectangle that is drawn without a sprite.</summary>
+    /// <summary>The corner radius of the plain rectangle that is drawn without a sprite.</summary>
     public float Radius { get; set => SetLook(ref field, value); }
 
     protected override bool IsSurface => Visible && color.A > 0;
@@ -70,13 +70,13 @@ public class Image(string name = "") : Element(name)
         canvas.Restore();
     }
 
-    /// <summary>A picture that appears a moment late disturbs less than a frame that waits for it.</summary>
+    /// <summary>Prepares large sprites in the background: showing them a few frames late is better than delaying a frame.</summary>
     async Task RedrawWhenReady(Sprite wanted)
     {
         if (awaited == wanted) return;
         awaited = wanted;
         await Task.Run(wanted.Prepare);
-        await Wait.NextFrame(); // never while this layer is being painted
+        await Wait.NextFrame(); // the layer must not be invalidated while it is painted
         if (sprite == wanted && !IsGone) Redraw();
     }
 

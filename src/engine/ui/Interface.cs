@@ -13,16 +13,16 @@ public static class Interface
 
     public static float PixelsPerUnit => PixelsPerUnitOf(ScreenSize);
 
-    /// <summary>The canvases that are shown, the lowest first.</summary>
+    /// <summary>The active canvases, from bottom to top.</summary>
     public static IReadOnlyList<Canvas> Canvases => canvases;
 
-    /// <summary>Grows with everything that may look different now.</summary>
+    /// <summary>Incremented with every change that may affect the picture.</summary>
     internal static long Changes { get; set; }
 
     /// <summary>The same list, for enumeration without allocating.</summary>
     internal static List<Canvas> Sheets => canvases;
 
-    /// <summary>The text field that takes what is typed.</summary>
+    /// <summary>The text field that receives the keyboard input.</summary>
     public static TextField? Focus
     {
         get => focus;
@@ -36,10 +36,10 @@ public static class Interface
         }
     }
 
-    /// <summary>The topmost element that would take a touch at this pixel.</summary>
+    /// <summary>The topmost element that would receive a touch at this pixel.</summary>
     public static Element? ElementAt(Vector2 screen) => ElementAt(screen, double.PositiveInfinity);
 
-    /// <summary>The element that would take a touch at this pixel if one canvas were hidden and nothing were lifted.</summary>
+    /// <summary>The element that would receive a touch at this pixel if the canvas were hidden and no element were lifted.</summary>
     public static Element? ElementAt(Vector2 screen, Canvas without)
     {
         for (var i = canvases.Count - 1; i >= 0; i--)
@@ -48,7 +48,7 @@ public static class Interface
         return null;
     }
 
-    /// <summary>All elements at this pixel that take touches, the topmost first.</summary>
+    /// <summary>All elements at this pixel that receive touches, from top to bottom.</summary>
     public static List<Element> ElementsAt(Vector2 screen)
     {
         var found = new List<Element>();
@@ -57,7 +57,7 @@ public static class Interface
         return found;
     }
 
-    /// <summary>The lifted elements, the lowest first.</summary>
+    /// <summary>The lifted elements, from bottom to top.</summary>
     internal static List<Element> Lifted { get; } = [];
 
     internal static void KeepLifted(Element element)
@@ -85,7 +85,7 @@ public static class Interface
         Changes++;
     }
 
-    /// <summary>By order; among equals, the one shown last lies on top.</summary>
+    /// <summary>Sorts by order. Among equal orders, the canvas that was activated last is on top.</summary>
     internal static void Sort()
     {
         Changes++;
@@ -98,8 +98,8 @@ public static class Interface
     internal static bool Touches(Element element, Vector2 screen) =>
         ElementAt(screen) is { } top && (top == element || top.IsDescendantOf(element));
 
-    /// <summary>Whether something else would have taken a touch at this pixel at a time since then.</summary>
-    /// <param name="target">The element that takes it now, or null for the scene behind the interface.</param>
+    /// <summary>Whether another element would have received a touch at this pixel at some time since then.</summary>
+    /// <param name="target">The element that receives it now, or null for the scene behind the interface.</param>
     /// <param name="since">In <see cref="PressGuard.DrawnSeconds"/>.</param>
     internal static bool WasCovered(Element? target, Vector2 screen, double since) =>
         ElementAt(screen, since) is { } top && top != target && (target == null || !top.IsDescendantOf(target));
@@ -200,7 +200,7 @@ public static class Interface
         target?.Release(touch);
     }
 
-    /// <summary>The nearest above that has a use for touches; without one, the surface swallows them.</summary>
+    /// <summary>Returns the nearest ancestor that handles touches. Without one, the surface blocks the touch.</summary>
     static Element? ListenerFor(Element? top)
     {
         for (var e = top; e != null; e = e.ParentElement)
@@ -234,7 +234,7 @@ public static class Interface
         now?.Hover(true);
     }
 
-    /// <summary>Canvases that cover the window follow its size.</summary>
+    /// <summary>Resizes the canvases that cover the window.</summary>
     internal static void LayOut()
     {
         foreach (var canvas in canvases) canvas.FitWindow();

@@ -8,7 +8,7 @@ public sealed class InterfaceRenderer : IDisposable
 {
     const uint Rgba8 = 0x8058, Texture2D = 0x0DE1;
 
-    /// <summary>The frames after which an unused camera image is released.</summary>
+    /// <summary>The number of frames after which an unused camera image is released.</summary>
     const int LongUnseen = 600;
 
     static readonly SKRoundRect round = new();
@@ -25,7 +25,7 @@ public sealed class InterfaceRenderer : IDisposable
     SKMatrix toPixels;
     Vector2 size;
 
-    /// <summary>Draws in memory.</summary>
+    /// <summary>Creates a renderer that draws in memory.</summary>
     public InterfaceRenderer() => maker = new(this);
 
     InterfaceRenderer(GRContext gpu) : this() => this.gpu = gpu;
@@ -38,19 +38,19 @@ public sealed class InterfaceRenderer : IDisposable
     /// <summary>Creates a renderer that composites with OpenGL, even on a software driver.</summary>
     internal static InterfaceRenderer? OnGpu()
     {
-        // GLX returns an address for any name, also for the EGL functions that Skia would then call.
+        // GLX returns an address for every function name, including the EGL functions that Skia would then call.
         var api = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl") ? 0 : Graphics.AddressOf(name));
         var context = api == null ? null : GRContext.CreateGl(api);
         return context == null ? null : new(context);
     }
 
-    /// <summary>A canvas hangs in the world and is to be seen: it may change without a word.</summary>
+    /// <summary>Whether a visible canvas is in the 3D world. Its picture may change without notification.</summary>
     internal bool SeesTheWorld { get; private set; }
 
-    /// <summary>How many cached layers have been repainted since the start.</summary>
+    /// <summary>The number of layers that were repainted since the start.</summary>
     public long PicturesDrawn { get; private set; }
 
-    /// <summary>Draws over what is in the framebuffer; 0 is the window's.</summary>
+    /// <summary>Draws on top of a framebuffer's content; 0 is the window.</summary>
     public void Draw(int width, int height, uint framebuffer = 0)
     {
         if (sheet != null)
@@ -152,7 +152,7 @@ public sealed class InterfaceRenderer : IDisposable
                 if (above == element) break;
                 shown *= above.Opacity;
             }
-            // Rows and buttons keep their contents near their rectangles, so those that are scrolled away need no layer yet.
+            // Rows and buttons keep their contents near their rectangles, so they need no layer while they are scrolled out of view.
             if (!(piece.IsRow || child is Button) || IsNear(child)) Show(child, shown);
             canvas.RestoreToCount(saves);
             paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
@@ -163,7 +163,7 @@ public sealed class InterfaceRenderer : IDisposable
     {
         if (IsUpright(place) && MathF.Abs(place.ScaleX - picture.Scale) < 0.001f * picture.Scale)
         {
-            // Pixel on pixel, so that text stays sharp.
+            // Aligned to whole pixels, which keeps text sharp.
             canvas.SetMatrix(SKMatrix.Identity);
             canvas.DrawImage(piece.Image, MathF.Round(place.TransX - picture.Phase.X) + piece.X,
                 MathF.Round(place.TransY - picture.Phase.Y) + piece.Y, SKSamplingOptions.Default, paint);
@@ -188,13 +188,13 @@ public sealed class InterfaceRenderer : IDisposable
             element.KeptPicture = picture = new(this);
             element.PictureIsOld = true;
         }
-        // While it grows or shrinks the old picture will do; once it rests, it is drawn to fit.
+        // While the element is growing or shrinking, the old layer is scaled; it is repainted when the scale has settled.
         var rests = picture.ShownScale == scale;
         picture.ShownScale = scale;
         var fits = MathF.Abs(picture.Scale - scale) < 0.002f * scale;
         if (!element.PictureIsOld && (fits || !rests && scale < picture.Scale * 1.5f)) return picture;
 
-        // What pops up is drawn once, as large as it will be.
+        // An element that pops up is painted once, at its final size.
         var full = !rests && element is not GameEngine.Canvas && element.Scale is > 0 and < 1 ? scale / element.Scale : scale;
         if (element.PictureIsOld && !rests && picture.Scale > scale && picture.Scale < scale * 4) full = picture.Scale;
         maker.Draw(element, picture, full, new(place.TransX - MathF.Floor(place.TransX), place.TransY - MathF.Floor(place.TransY)));
@@ -202,7 +202,7 @@ public sealed class InterfaceRenderer : IDisposable
         return picture;
     }
 
-    /// <summary>Pixels per unit about the element's pivot.</summary>
+    /// <summary>Pixels per canvas unit at the element's pivot.</summary>
     static float ScaleOf(in SKMatrix place, Element element)
     {
         if (place is { Persp0: 0, Persp1: 0 }) return MathF.Sqrt(MathF.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY));
@@ -227,7 +227,7 @@ public sealed class InterfaceRenderer : IDisposable
         var shown = place.MapRect(area);
         if (IsUpright(place) && MathF.Abs(shown.Width - image.Width) < 2 && MathF.Abs(shown.Height - image.Height) < 2)
         {
-            // Pixel on pixel, which in memory is many times faster than resampling.
+            // Aligned to whole pixels, which in memory is many times faster than resampling.
             canvas.SetMatrix(SKMatrix.Identity);
             canvas.DrawImage(image, MathF.Round(shown.Left), MathF.Round(shown.Top), SKSamplingOptions.Default, paint);
             return;
@@ -258,7 +258,7 @@ public sealed class InterfaceRenderer : IDisposable
         return image;
     }
 
-    /// <summary>From the element's upper left corner, y down, to its own space.</summary>
+    /// <summary>The transform from the element's upper left corner, with y downwards, to its own space.</summary>
     internal static SKMatrix TopLeft(Element element)
     {
         var corner = element.Corner;
@@ -282,14 +282,14 @@ public sealed class InterfaceRenderer : IDisposable
 
     internal SKRectI Limit(SKRectI bounds)
     {
-        // No kept picture needs to be much larger than the window, however far a shape reaches.
+        // Limits the layer to about the size of the window, however far a shape extends.
         var most = (int)Math.Max(size.X, size.Y) * 2;
         return new(Math.Max(bounds.Left, -most), Math.Max(bounds.Top, -most), Math.Min(bounds.Right, most), Math.Min(bounds.Bottom, most));
     }
 
     internal SKSurface NewSurface(int width, int height)
     {
-        // In memory, the machine's own order of colours is copied several times faster than any other.
+        // In memory, the platform's native colour order is copied several times faster than others.
         return gpu == null
             ? SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
             : SKSurface.Create(gpu, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

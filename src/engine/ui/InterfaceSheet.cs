@@ -50,7 +50,7 @@ sealed unsafe class InterfaceSheet : IDisposable
 
     public void Draw(InterfaceRenderer renderer, int width, int height, uint framebuffer)
     {
-        // What has just come to rest may still be drawn to fit: a few frames more, then the picture stays.
+        // Elements that have just settled may be repainted within a few frames; after that the picture is final.
         const int framesToSettle = 3;
         var isNew = (width, height) != (this.width, this.height);
         if (isNew) Resize(width, height);
@@ -115,7 +115,7 @@ sealed unsafe class InterfaceSheet : IDisposable
         if (coversChanged) Arrange();
     }
 
-    /// <summary>Whether the tile differs from what was handed over, and how much of it is covered now.</summary>
+    /// <summary>Compares the tile with the uploaded one and determines its current coverage.</summary>
     bool Take(int column, int top, int tall, ref Cover cover, ref bool coversChanged)
     {
         var left = column * Tile;

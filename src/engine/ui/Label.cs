@@ -25,18 +25,18 @@ public class Label(string name = "") : Element(name)
 
     public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
 
-    /// <summary>A text too large for its rectangle shrinks down to this; 0 lets it stick out.</summary>
+    /// <summary>The minimum font size for text that does not fit its rectangle; 0 disables shrinking.</summary>
     public float MinFontSize { get => minFontSize; set => Set(ref minFontSize, value); }
 
     public Color Color { get => color; set => SetLook(ref color, value); }
 
-    /// <summary>Clear for none.</summary>
+    /// <summary>The outline colour; transparent for no outline.</summary>
     public Color Outline { get => outline; set => SetLook(ref outline, value); }
 
-    /// <summary>In shares of the font's size.</summary>
+    /// <summary>As a fraction of the font size.</summary>
     public float OutlineWidth { get => outlineWidth; set => SetLook(ref outlineWidth, value); }
 
-    /// <summary>Clear for none.</summary>
+    /// <summary>The shadow colour; transparent for no shadow.</summary>
     public Color Shadow { get => shadow; set => SetLook(ref shadow, value); }
 
     public Align Align { get => align; set => SetLook(ref align, value); }
@@ -45,18 +45,18 @@ public class Label(string name = "") : Element(name)
 
     public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
 
-    /// <summary>Off, the text shows as it is: for what players write.</summary>
+    /// <summary>Whether tags are interpreted. Must be off for text written by players.</summary>
     public bool IsRich { get => isRich; set => Set(ref isRich, value); }
 
-    /// <summary>In capitals, by the rules of the current language.</summary>
+    /// <summary>Whether the text is shown in capitals, by the rules of the current language.</summary>
     public bool IsUpper { get => isUpper; set => Set(ref isUpper, value); }
 
     public bool Wraps { get => wraps; set => Set(ref wraps, value); }
 
-    /// <summary>With a fitted width, it grows no wider; 0 for no limit.</summary>
+    /// <summary>The maximum width when the width follows the text, or 0 for none.</summary>
     public float MaxWidth { get => maxWidth; set => Set(ref maxWidth, value); }
 
-    /// <summary>One line per break, as wide as it comes; with a width of its own that is not fitted, wrapped into that.</summary>
+    /// <summary>The size of the text, wrapped at the element's width if that is fixed.</summary>
     public override Vector2 PreferredSize
     {
         get
@@ -77,7 +77,7 @@ public class Label(string name = "") : Element(name)
     /// <summary>The font size after any shrinking.</summary>
     internal float ShownFontSize => Layout.FontSize;
 
-    /// <summary>The text stays inside its rectangle with every word whole. A single line may be higher than it.</summary>
+    /// <summary>Whether the text fits into its rectangle without cutting a word. A single line may be higher than the rectangle.</summary>
     internal bool TextFits => Width <= 0 || Fits(Layout, Size);
 
     TextLayout Layout => layout ??= Fitted();

@@ -39,7 +39,7 @@ sealed class LayerPainter(InterfaceRenderer renderer) : IDisposable
     {
         element.WasDrawn = true;
         var saves = Enter(element);
-        // Skia finds no bounds for what is scaled to nothing, so it would get the largest of layers.
+        // Skia has no bounds for content with a scale of 0 and would allocate the largest possible layer.
         if (element.Visible && element is not CameraView && TopLeftOf(element) is { IsInvertible: true } place)
         {
             canvas.Save();
@@ -62,13 +62,13 @@ sealed class LayerPainter(InterfaceRenderer renderer) : IDisposable
                 WalkBelow(child, parent);
                 continue;
             }
-            // What is larger than the window is not kept in one piece: it would be mostly out of sight.
+            // Subtrees larger than the window are not cached in one piece, because most of it would be invisible.
             var isRow = parent == root && renderer.IsTooLarge(root, picture.Scale);
             element.IsApart = element.Lift != null || element is CameraView || element.WantsOwnPicture || isRow;
             if (element.Lift != null) continue;
             if (!element.IsApart)
             {
-                element.DropPicture(); // changes no longer reach it, so it would be stale when the element is apart again
+                element.DropPicture(); // changes no longer reach this layer, so it would be outdated when it is needed again
                 Walk(element);
                 continue;
             }

@@ -9,26 +9,26 @@ public abstract class Line(string name, bool isRow) : Element(name)
 
     public float Gap { get => gap; set { gap = value; LayOutLater(); } }
 
-    /// <summary>Free on all four sides.</summary>
+    /// <summary>The free space inside the four edges.</summary>
     public float Padding { get; set { field = value; LayOutLater(); } }
 
-    /// <summary>Along the line, when there is room left.</summary>
+    /// <summary>The alignment along the line, when there is space left.</summary>
     public Align Align { get; set { field = value; LayOutLater(); } }
 
-    /// <summary>Across the line.</summary>
+    /// <summary>The alignment across the line.</summary>
     public Align Across { get; set { field = value; LayOutLater(); } } = Align.Middle;
 
-    /// <summary>Children are as long as the line is wide.</summary>
+    /// <summary>Whether children fill the line's cross axis.</summary>
     public bool StretchAcross { get; set { field = value; LayOutLater(); } }
 
-    /// <summary>Children share the whole length equally.</summary>
+    /// <summary>Whether children share the whole length equally.</summary>
     public bool ShareLength { get; set { field = value; LayOutLater(); } }
 
     protected override bool ArrangesChildren => true;
 
     public override Vector2 PreferredSize => ContentSize;
 
-    /// <summary>What the children need. A subclass may prefer more, and <see cref="Align"/> then places them.</summary>
+    /// <summary>The size that the children need. Subclasses may return more; <see cref="Align"/> then positions the children.</summary>
     Vector2 ContentSize
     {
         get

@@ -1,6 +1,6 @@
 namespace GameEngine;
 
-/// <summary>Clips its children to its rectangle while it is on.</summary>
+/// <summary>Clips its children to its rectangle while enabled.</summary>
 public class Mask(string name = "") : Element(name)
 {
     public bool IsOn { get; set => SetLook(ref field, value); } = true;

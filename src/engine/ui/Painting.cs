@@ -10,10 +10,10 @@ public static class Painting
 
     internal static SKMatrix ToSkia(this Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
-    /// <summary>A paint of one colour, to be disposed.</summary>
+    /// <summary>Creates a paint of a single colour. The caller disposes it.</summary>
     public static SKPaint Paint(Color color) => new() { IsAntialias = true, Color = color.ToSkia() };
 
-    /// <summary>A paint that runs from one colour above to another below.</summary>
+    /// <summary>Creates a paint with a vertical gradient.</summary>
     public static SKPaint Paint(Color top, Color bottom, float from, float to)
     {
         if (top == bottom) return Paint(top);

@@ -9,21 +9,21 @@ public sealed record PlateLook
     public Color Top { get; init; } = Color.White;
     public Color Bottom { get; init; } = Color.White;
 
-    /// <summary>A thin light line along the inside.</summary>
+    /// <summary>The colour of a thin highlight along the inner edge.</summary>
     public Color Edge { get; init; } = Color.Clear;
 
     public Color Outline { get; init; } = Color.Clear;
     public float OutlineWidth { get; init; } = 3;
     public float Radius { get; init; } = 16;
 
-    /// <summary>How far the plate's side is to be seen below its face.</summary>
+    /// <summary>The visible height of the plate's side below its face.</summary>
     public float Lip { get; init; }
 
-    /// <summary>How strongly light lies on the upper part, from 0 to 1.</summary>
+    /// <summary>The strength of the highlight on the upper part, from 0 to 1.</summary>
     public float Gloss { get; init; }
 }
 
-/// <summary>A rounded background that can sink into its lip and light up.</summary>
+/// <summary>A rounded background that can be pressed into its lip and highlighted.</summary>
 public class Plate(string name = "") : Element(name)
 {
     static readonly PlateLook plain = new();
@@ -34,7 +34,7 @@ public class Plate(string name = "") : Element(name)
 
     public PlateLook Look { get => look; set => SetLook(ref look, value); }
 
-    /// <summary>How far the face and its children have sunk into the lip, from 0 to 1.</summary>
+    /// <summary>How far the face and its children are pressed into the lip, from 0 to 1.</summary>
     public float Sunk
     {
         get => sunk;
@@ -44,7 +44,7 @@ public class Plate(string name = "") : Element(name)
         }
     }
 
-    /// <summary>1 is as it looks by itself; above that it is lit, below it is dim.</summary>
+    /// <summary>The brightness factor; 1 is unchanged.</summary>
     public float Light { get => light; set => SetLook(ref light, value); }
 
     protected override bool IsSurface => Visible;

@@ -3,27 +3,27 @@ using System.Numerics;
 namespace GameEngine;
 
 /// <summary>
-/// Refuses presses that were aimed at something else. A hand needs time to see what has changed, and it double-clicks out of habit. So
-/// a press counts only on what has been there for a moment, and the second half of a double click only on what took the first half.
+/// Rejects presses that were meant for something else. People need time to notice a change, and many double-click out of habit.
+/// Therefore a press counts only on an element that has been there for a moment, and a repeated press only on the same element.
 /// </summary>
 /// <remarks>
-/// Exempt are elements with <see cref="Element.TakesEveryPress"/>, what is dragged, such as sliders, and the Escape key.
+/// Exempt are elements with <see cref="Element.TakesEveryPress"/>, elements that are dragged, such as sliders, and the Escape key.
 /// </remarks>
 public static class PressGuard
 {
-    /// <summary>For so long an element must have been shown, interactable and uncovered, with the same action.</summary>
+    /// <summary>How long an element must have been visible, interactable and uncovered with the same action.</summary>
     const double SettleSeconds = 0.3;
 
-    /// <summary>Within this time, a press at the same place repeats the last one that counted.</summary>
+    /// <summary>A press at the same place within this time repeats the last one that counted.</summary>
     const double RepeatSeconds = 0.5;
 
-    /// <summary>Presses that follow each other faster than this are one burst, however many they are.</summary>
+    /// <summary>Presses that follow each other faster than this belong together, however many there are.</summary>
     const double BurstSeconds = 0.3;
 
-    /// <summary>In canvas units: how far the hand moves within a double click.</summary>
+    /// <summary>The distance that the mouse may move within a double click, in canvas units.</summary>
     const float SamePlace = 24;
 
-    /// <summary>A late frame counts as no longer than this, because nobody saw more of it.</summary>
+    /// <summary>Longer frames count as this long, because the player has seen only one picture of the change.</summary>
     const double LongestFrame = 0.05;
 
     static Press counted, latest;
@@ -38,11 +38,11 @@ public static class PressGuard
             && (isKey || Vector2.Distance(Position, position) <= SamePlace * Interface.PixelsPerUnit);
     }
 
-    /// <summary>Seconds of drawn frames, by which elements remember since when they are usable.</summary>
+    /// <summary>The time of drawn frames in seconds, by which elements record since when they are usable.</summary>
     internal static double DrawnSeconds { get; private set; }
 
     /// <summary>
-    /// To be called when the last press has cost something or changed something for good. Its repetition is then refused, even on the
+    /// Must be called when the last press had a cost or a permanent effect. Its repetition is then rejected even on the
     /// same element.
     /// </summary>
     public static void Spend() => counted = counted with { IsSpent = true };
@@ -52,10 +52,10 @@ public static class PressGuard
         var now = Clock.RealSeconds;
         DrawnSeconds += Math.Min(now - lastFrame, LongestFrame);
         lastFrame = now;
-        if (now - latest.Time > RepeatSeconds) counted = latest = Press.None; // their elements may belong to a scene that is gone
+        if (now - latest.Time > RepeatSeconds) counted = latest = Press.None; // the elements may belong to an unloaded scene
     }
 
-    /// <summary>Judges a press that begins now on this element, or with null on the scene behind the interface.</summary>
+    /// <summary>Judges a press that begins now on the element, or on the scene behind the interface when it is null.</summary>
     internal static bool Take(Touch touch, Element? target)
     {
         var isMeant = Accepts(target, touch.Position, touch.Key);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>An element that draws a circle's outline, or an arc of it that runs clockwise from the top.</summary>
+/// <summary>Draws the outline of a circle, or an arc that runs clockwise from the top.</summary>
 public class Ring(string name = "") : Element(name)
 {
     Color color = Color.White;
@@ -10,10 +10,10 @@ public class Ring(string name = "") : Element(name)
 
     public Color Color { get => color; set => SetLook(ref color, value); }
 
-    /// <summary>From the outer edge inwards.</summary>
+    /// <summary>The width of the line, measured inwards from the outer edge.</summary>
     public float Thickness { get => thickness; set => SetLook(ref thickness, value); }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The visible fraction, from 0 to 1.</summary>
     public float Fill { get => fill; set => SetLook(ref fill, Math.Clamp(value, 0, 1)); }
 
     protected internal override void Draw(SKCanvas canvas)

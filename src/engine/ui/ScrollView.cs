@@ -23,7 +23,7 @@ public class ScrollView : Element
         Add(new Motion());
     }
 
-    /// <summary>What is scrolled. In a direction that does not scroll it is as large as the window.</summary>
+    /// <summary>The scrolled content. In a direction that does not scroll, it has the size of the viewport.</summary>
     public Element Content
     {
         get;
@@ -39,24 +39,24 @@ public class ScrollView : Element
     public bool IsVertical { get; set { field = value; Hold(); } } = true;
     public bool IsHorizontal { get; set { field = value; Hold(); } }
 
-    /// <summary>Whenever the content moved, with its new position.</summary>
+    /// <summary>Published with the new position whenever the content has moved.</summary>
     public IObservable<Vector2> Scrolled => scrolled;
 
-    /// <summary>Held within what there is to see, whatever it is set to.</summary>
+    /// <summary>The scroll position, limited to the range of the content.</summary>
     public Vector2 ContentPosition
     {
         get => Content.AnchoredPosition;
         set
         {
-            if (Canvas?.LayoutIsOld != false) LayOutNow(); // it may just have been filled
+            if (Canvas?.LayoutIsOld != false) LayOutNow(); // the content may just have been added
             MoveTo(Held(value));
         }
     }
 
-    /// <summary>How much further than the window the content reaches.</summary>
+    /// <summary>How far the content exceeds the viewport.</summary>
     public Vector2 ScrollRange => Vector2.Max(Content.Size - Size, default);
 
-    /// <summary>Stands still at once.</summary>
+    /// <summary>Stops all movement immediately.</summary>
     public void Stop()
     {
         speed = default;
@@ -78,7 +78,7 @@ public class ScrollView : Element
         if (touch != finger) return;
         var way = Allowed(touch.Delta / Interface.PixelsPerUnit);
         var position = ContentPosition;
-        // Past the end it follows the finger less and less willingly.
+        // Beyond the end, the content follows the touch with increasing resistance.
         if (Held(position) != position) way *= Stretch;
         MoveTo(position + way);
         if (Clock.Delta > 0) speed = Vector2.Lerp(speed, way / Clock.Delta, 0.5f);
@@ -92,7 +92,7 @@ public class ScrollView : Element
     internal bool CanScroll(Vector2 way) =>
         IsInteractable && (MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal && ScrollRange.X > 0 : IsVertical && ScrollRange.Y > 0);
 
-    /// <summary>False when there is nothing to scroll.</summary>
+    /// <summary>Whether there is anything to scroll.</summary>
     internal bool ScrollByWheel(float wheel)
     {
         if (!IsInteractable || ScrollRange == default) return false;
@@ -122,7 +122,7 @@ public class ScrollView : Element
     {
         if (finger != null)
         {
-            // A drag that pauses before its release does not fling.
+            // A pause before the release cancels the fling.
             if (finger.Phase == TouchPhase.Stationary) speed *= MathF.Exp(-RestingFriction * Clock.Delta);
             return;
         }

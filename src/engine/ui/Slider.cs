@@ -3,7 +3,7 @@ using System.Reactive.Subjects;
 
 namespace GameEngine;
 
-/// <summary>A slider between two bounds. It positions the child elements that it is given as fill and knob.</summary>
+/// <summary>A slider between two bounds. It positions the given child elements as fill and knob.</summary>
 public class Slider(string name = "") : Element(name)
 {
     readonly Subject<float> changed = new();
@@ -16,10 +16,10 @@ public class Slider(string name = "") : Element(name)
 
     public bool WholeNumbers { get; set; }
 
-    /// <summary>Makes it a read-only display that lets touches pass.</summary>
+    /// <summary>Makes the slider a read-only display that ignores touches.</summary>
     public bool IsDisplay { get; set { field = value; BlocksTouches = !value; } }
 
-    /// <summary>Held within the bounds.</summary>
+    /// <summary>The current value, limited to the bounds.</summary>
     public float Value
     {
         get => value;
@@ -34,13 +34,13 @@ public class Slider(string name = "") : Element(name)
         }
     }
 
-    /// <summary>How far the value is between the bounds, from 0 to 1.</summary>
+    /// <summary>The position of the value between the bounds, from 0 to 1.</summary>
     public float NormalizedValue => max > min ? (value - min) / (max - min) : 0;
 
-    /// <summary>Reaches from the left edge to the value.</summary>
+    /// <summary>Extends from the left edge to the value.</summary>
     public Element? Fill { get; set { field = value; Show(); } }
 
-    /// <summary>Stands at the value.</summary>
+    /// <summary>Positioned at the value.</summary>
     public Element? Knob { get; set { field = value; Show(); } }
 
     protected internal override bool ListensToTouches => !IsDisplay;

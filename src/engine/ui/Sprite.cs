@@ -6,7 +6,7 @@ namespace GameEngine;
 /// <summary>A shared, immutable image that can be drawn in any size and tint.</summary>
 public sealed class Sprite
 {
-    /// <summary>Blending between two mipmaps as well would take fifty times as long.</summary>
+    /// <summary>Without blending between mipmaps, which takes fifty times as long.</summary>
     static readonly SKSamplingOptions sharp = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly Action<SKCanvas, SKPaint> draw;
@@ -14,8 +14,8 @@ public sealed class Sprite
     Action? prepare;
     Func<bool>? isReady;
 
-    /// <param name="width">The size of the drawing in its own units.</param>
-    /// <param name="draw">Draws into that size; the paint carries the tint.</param>
+    /// <param name="width">The width in the units that <paramref name="draw"/> uses.</param>
+    /// <param name="draw">Draws the picture; the paint contains the tint.</param>
     public Sprite(float width, float height, Action<SKCanvas, SKPaint> draw)
     {
         area = new(0, 0, width, height);
@@ -25,7 +25,7 @@ public sealed class Sprite
     public float Width => area.Width;
     public float Height => area.Height;
 
-    /// <summary>False while drawing it would first have to make its pixels or parse its document.</summary>
+    /// <summary>Whether the sprite can be drawn without first rendering its pixels or parsing its document.</summary>
     public bool IsReady => isReady?.Invoke() ?? true;
 
     /// <summary>Creates a single-colour sprite from SVG path data.</summary>
@@ -49,7 +49,7 @@ public sealed class Sprite
         };
     }
 
-    /// <summary>A shape that runs from one colour to another, with a line around it that also fills its holes.</summary>
+    /// <summary>Creates a shape with a gradient and an outline that also covers its holes.</summary>
     public static Sprite FromPath(string path, float width, float height, Color top, Color bottom, Color outline, float outlineWidth)
     {
         var drawing = new Lazy<(SKPath Shape, List<SKPath> Parts)>(() => Parse(path));
@@ -76,7 +76,7 @@ public sealed class Sprite
         };
     }
 
-    /// <summary>The shape, and each of its closed lines alone.</summary>
+    /// <summary>Returns the shape itself and each of its closed contours.</summary>
     static (SKPath, List<SKPath>) Parse(string path)
     {
         var shape = SKPath.ParseSvgPathData(path) ?? new SKPath();
@@ -91,12 +91,12 @@ public sealed class Sprite
         return (shape, parts);
     }
 
-    /// <summary>From rows of red, green, blue and alpha, the upper one first: made when it is first drawn or prepared.</summary>
+    /// <summary>Creates a sprite from RGBA rows, top to bottom, which are produced when it is first drawn or prepared.</summary>
     public static Sprite FromPixels(int width, int height, Func<byte[]> make)
     {
         var image = new Lazy<SKImage>(() =>
         {
-            // Brought into the form that is drawn fastest, once.
+            // Converted once to the format that is drawn fastest.
             using var given = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), make());
             using var surface = SKSurface.Create(new SKImageInfo(width, height));
             surface.Canvas.DrawImage(given, 0, 0, SKSamplingOptions.Default, null);
@@ -109,7 +109,7 @@ public sealed class Sprite
         };
     }
 
-    /// <summary>Puts sprites together, each into its own area. Later ones lie on top.</summary>
+    /// <summary>Combines sprites, each in its own area. Later ones are on top.</summary>
     public static Sprite FromLayers(float width, float height, params (Sprite Sprite, SKRect Area)[] layers) =>
         new(width, height, (canvas, paint) =>
         {
@@ -121,7 +121,7 @@ public sealed class Sprite
             isReady = () => Array.TrueForAll(layers, static layer => layer.Sprite.IsReady),
         };
 
-    /// <summary>A sprite that is costly to find: it is looked up when it is first drawn or prepared.</summary>
+    /// <summary>Creates a sprite that is looked up at the first drawing or by <see cref="Prepare"/>, because finding it is slow.</summary>
     public static Sprite Deferred(float width, float height, Func<Sprite> find)
     {
         var found = new Lazy<Sprite>(find);
@@ -132,10 +132,10 @@ public sealed class Sprite
         };
     }
 
-    /// <summary>Does on any thread what would hold up the first drawing.</summary>
+    /// <summary>Performs the slow part of the first drawing. Can be called on any thread.</summary>
     public void Prepare() => prepare?.Invoke();
 
-    /// <summary>Prepares sprites on a worker that will be shown soon. Without a window nothing is drawn, so it does nothing.</summary>
+    /// <summary>Prepares sprites on a background thread. Does nothing when there is no window.</summary>
     public static void PrepareInBackground(IEnumerable<Sprite?> sprites)
     {
         if (!GameWindow.IsOpen) return;

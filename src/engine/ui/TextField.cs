@@ -26,16 +26,16 @@ public class TextField : Element
         Add(new Blinking());
     }
 
-    /// <summary>Shows what is written; font and colour are set here.</summary>
+    /// <summary>Displays the text and defines its font and colour.</summary>
     public Label Label { get; }
 
-    /// <summary>After every change by the player or the game.</summary>
+    /// <summary>Published after every change, by the player or by code.</summary>
     public IObservable<string> Changed => changed;
 
-    /// <summary>When the player is done writing.</summary>
+    /// <summary>Published when the player has finished editing.</summary>
     public IObservable<string> Ended => ended;
 
-    /// <summary>After <see cref="Ended"/>, when it was the Enter key that ended the writing.</summary>
+    /// <summary>Published after <see cref="Ended"/> when the Enter key has ended the editing.</summary>
     public IObservable<string> Submitted => submitted;
 
     public string Text
@@ -44,13 +44,13 @@ public class TextField : Element
         set => Write(value ?? "", value?.Length ?? 0);
     }
 
-    /// <summary>Shown in place of an empty text.</summary>
+    /// <summary>Displayed while the text is empty.</summary>
     public string Placeholder { get => placeholder; set { placeholder = value; Show(); } }
 
-    /// <summary>0 for no limit.</summary>
+    /// <summary>The maximum length, or 0 for no limit.</summary>
     public int MaxLength { get; set; }
 
-    /// <summary>Free at both ends.</summary>
+    /// <summary>The free space at both ends.</summary>
     public float Padding { get => window.OffsetMin.X; set => (window.OffsetMin, window.OffsetMax) = (new(value, 0), new(-value, 0)); }
 
     public bool HasFocus => Interface.Focus == this;
@@ -59,7 +59,7 @@ public class TextField : Element
 
     protected internal override bool ListensToTouches => true;
 
-    /// <summary>Takes the focus and marks the whole text, so that typing replaces it. Moving the caret keeps it.</summary>
+    /// <summary>Takes the focus and selects the whole text, so that typing replaces it.</summary>
     public void SelectAll()
     {
         Interface.Focus = this;
@@ -71,7 +71,7 @@ public class TextField : Element
     {
         Interface.Focus = this;
         if (!Label.TryToLocal(touch.Position, out var local)) return;
-        // The gap between two characters that lies nearest to the finger.
+        // Finds the gap between two characters that is nearest to the touch.
         var nearest = 0;
         for (var i = 1; i <= text.Length; i++)
             if (MathF.Abs(WidthTo(i) - local.X) < MathF.Abs(WidthTo(nearest) - local.X)) nearest = i;
@@ -170,7 +170,7 @@ public class TextField : Element
         var isEmpty = text.Length == 0 && !HasFocus;
         Label.Text = isEmpty ? placeholder : text;
         Label.Opacity = isEmpty ? 0.55f : 1;
-        // A long text moves so that the caret stays in sight.
+        // Scrolls long texts so that the caret stays visible.
         var at = WidthTo(position);
         var room = Math.Max(0, window.Width - 4);
         var shift = HasFocus ? Math.Clamp(Label.X, -at, Math.Max(-at, room - at)) : 0;

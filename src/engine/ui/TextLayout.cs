@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace GameEngine;
 
-/// <summary>A text broken into lines and shaped, to be measured and drawn.</summary>
+/// <summary>A text that is broken into lines and shaped, for measuring and drawing.</summary>
 sealed class TextLayout : IDisposable
 {
     /// <summary>The zero-width space, which marks a possible line break in languages written without spaces.</summary>
@@ -28,7 +28,7 @@ sealed class TextLayout : IDisposable
     readonly List<Run> runs = [];
     readonly float lineSpacing;
 
-    /// <param name="width">Lines are no wider, as far as the words allow; infinite for no wrapping.</param>
+    /// <param name="width">The maximum width of a line, which single words may exceed; infinite for no wrapping.</param>
     public TextLayout(string text, bool isRich, Font font, float size, float width, float lineSpacing)
     {
         (FontSize, this.lineSpacing) = (size, lineSpacing);
@@ -46,7 +46,7 @@ sealed class TextLayout : IDisposable
 
     public int LineCount => lines.Count;
 
-    /// <summary>A word was longer than a line and had to be cut.</summary>
+    /// <summary>Whether a word was longer than a line and had to be broken.</summary>
     public bool CutsWord { get; private set; }
 
     /// <summary>The caret's position after the last character.</summary>
@@ -79,7 +79,7 @@ sealed class TextLayout : IDisposable
             if (line.Width + wide > width + 0.01f && text[i] != ' ')
             {
                 if (line.Width > 0) line = NewLine(font, size);
-                // A word longer than a line is cut where it must be.
+                // A word longer than a line is broken at its limit.
                 while (wide > width && end > i + 1)
                 {
                     CutsWord = true;
@@ -98,7 +98,7 @@ sealed class TextLayout : IDisposable
             line.Width += wide;
             i = end;
         }
-        // Blanks at the end of a wrapped line take no room.
+        // Spaces at the end of a wrapped line have no width.
         foreach (var l in lines)
             while (!float.IsInfinity(width) && l.Pieces.Count > 0 && l.Pieces[^1].IsBlank)
             {
@@ -119,11 +119,11 @@ sealed class TextLayout : IDisposable
     static bool CanBreakBefore(string text, int i, bool hasSeams)
     {
         var (before, next) = (text[i - 1], text[i]);
-        // Half of the languages write 25 %: the sign never begins a line.
+        // Half of the languages write "25 %" with a space: the sign must not begin a line.
         if (next == ' ' && i + 1 < text.Length && text[i + 1] == '%') return false;
         if (next is ' ' or '\n' or Seam) return true;
         if (before is '-' or '/' && char.IsLetter(next)) return true;
-        // Thai without seams, such as what players write: break where a syllable surely begins or ends.
+        // For Thai text without break marks, such as messages of players: breaks are allowed where a syllable certainly begins or ends.
         return !hasSeams && IsThai(before)
             && (next is >= 'เ' and <= 'ไ' && before is not (>= 'เ' and <= 'ไ') || before is 'ะ' or 'ๆ' && IsThai(next));
     }
@@ -150,7 +150,7 @@ sealed class TextLayout : IDisposable
             while (to < end && to < styleEnd)
             {
                 Rune.DecodeFromUtf16(text.AsSpan(to), out var next, out length);
-                // Marks stay with the letter they belong to.
+                // Combining marks stay with their base letter.
                 var isMark = Rune.GetUnicodeCategory(next) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
                 if (!isMark && font.FaceFor(next.Value) != face) break;
                 to += length;
@@ -188,13 +188,13 @@ sealed class TextLayout : IDisposable
     public void Draw(SKCanvas canvas, Vector2 room, Align align, Align vertical, SKPaint paint, Color color,
         bool isForced = false, float outline = 0, float drop = 0)
     {
-        if (runs.Count == 0) // many texts are only measured
+        if (runs.Count == 0) // many texts are measured but never drawn
             for (var i = 0; i < lines.Count; i++) MakeRuns(i);
         var top = vertical switch
         {
             Align.Start => 0,
             Align.End => room.Y - Size.Y,
-            // Seen as one block, a text reaches from the top of its capitals to its last line's foot.
+            // Centred between the top of the capitals and the baseline of the last line.
             _ => (room.Y - (Size.Y - (lines[0].Ascent - lines[0].CapHeight) - lines[^1].Descent)) / 2
                 - (lines[0].Ascent - lines[0].CapHeight),
         };

@@ -10,10 +10,10 @@ public class Toggle(string name = "") : Button(name)
     bool isOn;
     ToggleGroup? group;
 
-    /// <summary>Only when the value really changes, also when the game sets it.</summary>
+    /// <summary>Published only when the value has changed, also when it was set by code.</summary>
     public IObservable<bool> Changed => changed;
 
-    /// <summary>The value now, and then every change.</summary>
+    /// <summary>Publishes the current value and then every change.</summary>
     public IObservable<bool> States => Observable.Defer(() => changed.StartWith(isOn));
 
     public bool IsOn
@@ -29,7 +29,7 @@ public class Toggle(string name = "") : Button(name)
         }
     }
 
-    /// <summary>Shown only while it is on.</summary>
+    /// <summary>Active only while the toggle is on.</summary>
     public Element? Mark
     {
         get;
@@ -58,7 +58,7 @@ public class Toggle(string name = "") : Button(name)
     }
 }
 
-/// <summary>A set of toggles of which at most one is on. That one turns off only when another turns on.</summary>
+/// <summary>A set of toggles of which at most one is on. It can be turned off only by turning on another one.</summary>
 public sealed class ToggleGroup
 {
     public Toggle? On { get; private set; }
