@@ -17,14 +17,12 @@ static class Ranks
         {
             1 => (C(0x6C8A52), C(0x4C6638)),
             2 => (C(0x5F8F4A), bronze),
-            3 =>
-                (C(0x3F8F6A), bronze),
+            3 => (C(0x3F8F6A), bronze),
             4 => (C(0x2F86B8), silver),
             5 => (C(0x2F6FD0), silver),
             6 => (C(0x3A4FB8), gold),
             7 => (C(0x8A3FC0), silver),
-            8 =>
-                (C(0xC0353F), silver),
+            8 => (C(0xC0353F), silver),
             9 => (C(0xD9601F), gold),
             10 => (C(0xA8246A), gold),
             _ => (C(0x1F2740), gold),
@@ -68,9 +66,8 @@ static class Ranks
     static void Star(MeshBuilder m, Vector2 at, float radius, Color color) => m.Within(new(at.X, at.Y, 0), 90, b => b
         .Profile(
         [
-            .. Enumerable.Range(0, 10)
-                .Select(i =>
-                    new Vector2(MathF.Sin(i * MathF.PI / 5), MathF.Cos(i * MathF.PI / 5)) * (i % 2 == 0 ? radius : radius * 0.46f)),
+            .. Enumerable.Range(0, 10).Select(i =>
+                new Vector2(MathF.Sin(i * MathF.PI / 5), MathF.Cos(i * MathF.PI / 5)) * (i % 2 == 0 ? radius : radius * 0.46f)),
         ], 0.26f, color));
 
     static void Skull(MeshBuilder m)

@@ -29,8 +29,8 @@ static class PlantModelling
     /// A solid of revolution. Its outline runs up the outside, and may run on down the inside. A point's colour is that of the band
     /// which ends in it.
     /// </summary>
-    public static MeshBuilder Vessel(this MeshBuilder b, Vector3 foot, int sides,
-        params (float Radius, float Height, Color Color)[] outline)
+    public static MeshBuilder Vessel(
+        this MeshBuilder b, Vector3 foot, int sides, params (float Radius, float Height, Color Color)[] outline)
     {
         Vector3 At(int ring, int side) =>
             foot + Directions.OnGround(side % sides * 360f / sides) * outline[ring].Radius + new Vector3(0, outline[ring].Height, 0);
@@ -123,8 +123,8 @@ static class PlantModelling
         const int corners = 12;
         var outline = new Vector2[corners];
         for (var i = 0; i < corners; i++)
-            outline[i] = center.Flat() + GroundPose.Heading(i * 360f / corners) * new Vector2(radiusX, radiusZ) * dice.Between(0.72f,
-                1.05f);
+            outline[i] = center.Flat()
+                + GroundPose.Heading(i * 360f / corners) * new Vector2(radiusX, radiusZ) * dice.Between(0.72f, 1.05f);
         return b.Bare(_ => b.Flat(outline, center.Y + FloorHeight / 2, color));
     }
 
@@ -134,7 +134,7 @@ static class PlantModelling
     /// <summary>A row of indicator lamps on a face that looks south.</summary>
     public static MeshBuilder Indicators(this MeshBuilder b, Vector3 center, int count, Random dice) => b.Upright(center, _ => b.Lit(_ =>
     {
-        for (var i = 0; i < count; i++) b.Mat(new((i - (count - 1) / 2f) * 0.22f, 0, 0), 0.13f, 0.13f,
-            dice.Any([Toxic, Alarm, Sodium, Arc]));
+        for (var i = 0; i < count; i++)
+            b.Mat(new((i - (count - 1) / 2f) * 0.22f, 0, 0), 0.13f, 0.13f, dice.Any([Toxic, Alarm, Sodium, Arc]));
     }));
 }

@@ -19,11 +19,8 @@ static class Frozen
     static readonly Region shore = Region.Curve(
         (-31, 20), (-27, 40), (-12, 49), (-5, 54), (5, 54), (13, 48), (32, 44), (44, 28), (41, 8), (26, -3), (4, 0), (-12, -6), (-27, 2));
 
-    static readonly Piece hummock = new Piece((b, _, dice) => BuildSlabs(b, dice, 1))
-    {
-        Variants = 5,
-        Scales = (0.95f, 1.3f)
-    }.Round(2.2f, 1.8f);
+    static readonly Piece hummock = new Piece((b, _, dice) => BuildSlabs(b, dice, 1)) { Variants = 5, Scales = (0.95f, 1.3f) }
+        .Round(2.2f, 1.8f);
     static readonly Piece fishRack = new Piece(BuildFishRack).Box(2.6f, 1.7f, 0.3f);
     static readonly Piece boat = new Piece(BuildBoat) { Variants = 1 }.Box(3.6f, 1.8f, 8.5f);
     static readonly Piece goal = new Piece(BuildGoal).Box(2, 0.9f, 0.8f);
@@ -52,14 +49,14 @@ static class Frozen
         {
             rink.Paint(Blue, 0.25f, (side * 3, -5), (side * 3, 5));
             rink.Put(goal, side * 6.4f, 0, side * 90);
-            rink.Fence(boards, (side * 1.5f, 5), (side * 6.5f, 5), (side * 8, 3.5f), (side * 8, -3.5f), (side * 6.5f, -5),
-                (side * 1.5f, -5));
+            rink.Fence(boards,
+                (side * 1.5f, 5), (side * 6.5f, 5), (side * 8, 3.5f), (side * 8, -3.5f), (side * 6.5f, -5), (side * 1.5f, -5));
         }
         rink.KeepClear(Region.Box(0, 0, 16, 10));
         rink.Put(Snowman, 4.4f, 0.4f, 60);
 
-        foreach (var (x, z) in new[] { (14, 12), (20, 15), (25, 9), (9, 7), (-12, 40), (33, 30), (-16, 5) }) map.Put(hut, x, z,
-            x * 7 % 40 - 15);
+        foreach (var (x, z) in new[] { (14, 12), (20, 15), (25, 9), (9, 7), (-12, 40), (33, 30), (-16, 5) })
+            map.Put(hut, x, z, x * 7 % 40 - 15);
         map.Put(fishRack, 17, 6, 10);
         map.Put(Snowmobile, 21, 4.5f, 60);
         map.Put(Brazier, 18.5f, 10);
@@ -122,20 +119,23 @@ static class Frozen
         .Mat(default, 2, 0.9f, Blue)
         .Clad([new(1, 0, 0.5f), new(1, 0.9f, -0.4f), new(-1, 0.9f, -0.4f), new(-1, 0, 0.5f)], new(Cream, new(0.25f, 0.25f)), dice);
 
-    static void BuildBoat(MeshBuilder b, Palette colors, Random dice) => b.Mound(default, new(6, 0.4f, 12), Snow, dice)
-        .Within(default, 0, _ =>
+    static void BuildBoat(MeshBuilder b, Palette colors, Random dice)
     {
-        Vector2[] hull = [new(-1.5f, 4.3f), new(1.5f, 4.3f), new(1.9f, 1), new(1.5f, -2.8f), new(0, -5.2f), new(-1.5f, -2.8f),
-            new(-1.9f, 1)];
-        b.Slab(hull, -0.4f, 1.3f, Red)
-            .Slab(hull, 0.9f, 0.8f, Cream, Blue)
-            .Slab([.. hull.Select(point => point * 0.9f)], 1.7f, 0.02f, Timber);
-        b.Stand(new(0, 1.7f, 1.4f), new(2.2f, 1.5f, 2.6f), Cream).Stand(new(0, 2.5f, 1.2f), new(2.24f, 0.45f, 2.24f), Pane);
-        b.SnowCap(new(0, 3.2f, 1.4f), 2.3f, 2.7f, dice).Banded(new(0, 3, 2), new(0, 4.3f, 2.2f), 0.38f, 3, Yellow, Coal, 8);
-        b.Rod(new(0, 1.7f, -2), new(0, 4.8f, -2), 0.09f, OldTimber)
-            .Pennant(new(0, 4.7f, -2), 1, 0.5f, Red)
-            .Hoop(new(0.5f, 1.8f, -0.9f), 0.35f, 0.16f, 8, Orange);
-    }, roll: 7);
+        b.Mound(default, new(6, 0.4f, 12), Snow, dice);
+        b.Within(default, 0, _ =>
+        {
+            Vector2[] hull =
+                [new(-1.5f, 4.3f), new(1.5f, 4.3f), new(1.9f, 1), new(1.5f, -2.8f), new(0, -5.2f), new(-1.5f, -2.8f), new(-1.9f, 1)];
+            b.Slab(hull, -0.4f, 1.3f, Red)
+                .Slab(hull, 0.9f, 0.8f, Cream, Blue)
+                .Slab([.. hull.Select(point => point * 0.9f)], 1.7f, 0.02f, Timber);
+            b.Stand(new(0, 1.7f, 1.4f), new(2.2f, 1.5f, 2.6f), Cream).Stand(new(0, 2.5f, 1.2f), new(2.24f, 0.45f, 2.24f), Pane);
+            b.SnowCap(new(0, 3.2f, 1.4f), 2.3f, 2.7f, dice).Banded(new(0, 3, 2), new(0, 4.3f, 2.2f), 0.38f, 3, Yellow, Coal, 8);
+            b.Rod(new(0, 1.7f, -2), new(0, 4.8f, -2), 0.09f, OldTimber)
+                .Pennant(new(0, 4.7f, -2), 1, 0.5f, Red)
+                .Hoop(new(0.5f, 1.8f, -0.9f), 0.35f, 0.16f, 8, Orange);
+        }, roll: 7);
+    }
 
     static void BuildSunkenLorry(MeshBuilder b, Palette colors, Random dice) => b
         .Stain(new(0, -0.004f, 0), 2.7f, 3.4f, Snow)
