@@ -49,6 +49,65 @@ public class HostedMatchTests : HostedMatchTest
     }
 
     [Fact]
+    public void Every_event_of_the_rules_reaches_the_client()
+    {
+        Match.Settings.AiEnabled = false;
+        var hive = SampleHive.Create(bots: 1, zombies: 1);
+        hive.AirDrops = [new() { Id = 7, StartAfter = 1, LandAfter = 50, DisappearAfter = 60 }];
+        Open(hive);
+        Match.RunToStart();
+        var place = Match.LocalPlayer.Orientation.Position3.ToPosition2();
+        var box = Match.World.AddDropBox(DropBoxType.Chest, [Match.World.CreateItem(SampleHive.Gun)!], place);
+        Match.Run(1.5);
+        AssertSent(Codes.ZoneStageTrigger, new ZoneStageTriggerArg(ZoneStageType.Start, "wide"));
+        AssertSent(Codes.MapEntityStateTrigger, new MapEntityStateTriggerArg(MapEntityType.AirDrop, 7, MapEntityState.Notice, 0));
+        AssertSent(Codes.DropBoxStateTrigger, new DropBoxStateTriggerArg(box.Id, ProgressState.Start));
+
+        const byte bot = 2, zombie = 1;
+        Match.World.GetZombie(zombie)!.Orientation = Match.LocalPlayer.Orientation;
+        var engine = Match.Engine;
+        var gun = GameMeta.GetItemDefIndex(SampleHive.Gun);
+        var grenade = GameMeta.GetItemDefIndex(ItemDef.ThrowableDefId);
+
+        engine.GetTrigger<TakeTrigger>().Next(new(Me, TakeState.MaxGrenade, grenade));
+        AssertSent(Codes.TakeTrigger, new TakeTriggerArg(Me, TakeState.MaxGrenade, grenade));
+        engine.GetTrigger<AssembleTrigger>().Next(new(bot, ProgressState.Start, "1"));
+        AssertSent(Codes.AssembleTrigger, new AssembleTriggerArg(bot, ProgressState.Start, "1"));
+        engine.GetTrigger<ConsumeTrigger>().Next(new(bot, ProgressState.Start));
+        AssertSent(Codes.ConsumeTrigger, new ConsumeTriggerArg(bot, ProgressState.Start));
+        engine.GetTrigger<TrapTrigger>().Next(new(bot, ProgressState.Start));
+        AssertSent(Codes.TrapTrigger, new TrapTriggerArg(bot, ProgressState.Start));
+        engine.GetTrigger<SprayTrigger>().Next(new(bot, ProgressState.Start, place));
+        AssertSent(Codes.SprayTrigger, new SprayDrawTriggerArg(bot, ProgressState.Start, place));
+        engine.GetTrigger<ThrowTrigger>().Next(new(bot, place));
+        AssertSent(Codes.ThrowTrigger, new ThrowTriggerArg(bot, place));
+        engine.GetTrigger<ExplodeTrigger>().Next(new(bot, grenade, place, [Me], [zombie]));
+        AssertSent(Codes.ExplodeTrigger, new ExplosionTriggerArg(bot, grenade, place, [Me], [zombie]));
+        engine.GetTrigger<ShootStateTrigger>().Next(new(bot, ProgressState.Start));
+        AssertSent(Codes.ShootStateTrigger, new ShootStateTriggerArg(bot, ProgressState.Start));
+        engine.GetTrigger<ShotTrigger>().Next(new(Me, isAutoFire: false, 100) { Damage = 5, HitsCount = 1 });
+        AssertSent(Codes.ShotTrigger, new ShotTriggerArg(Me, 0, ShotParam.None, 100, 5, 1, 0, default));
+        engine.GetTrigger<MeleeTrigger>().Next(new(bot, Me, ActorType.Player, 250));
+        AssertSent(Codes.MeleeTrigger, new MeleeTriggerArg(bot, Me, ActorType.Player, 250));
+        engine.GetTrigger<DamageOverTimeTrigger>().Next(new(bot, ActorType.Player, Me, gun));
+        AssertSent(Codes.DamageOverTimeTrigger, new DamageOverTimeTriggerArg(ActorType.Player, Me, gun));
+        engine.GetTrigger<ZombieMeleeTrigger>().Next(new(zombie, Me, 60));
+        AssertSent(Codes.ZombieDamageTrigger, new ZombieMeleeArg(zombie, Me, 60));
+        engine.GetTrigger<ZoneDamageTrigger>().Next(new([Me, bot], 90));
+        AssertSent(Codes.ZoneDamageTrigger, new ZoneDamageArg([Me, bot], 90));
+        engine.GetTrigger<SuperAbilityStateTrigger>().Next(new(bot, SuperAbilityState.Ready));
+        AssertSent(Codes.SuperAbilityStateTrigger, new SuperAbilityStateTriggerArg(bot, SuperAbilityState.Ready));
+        engine.GetTrigger<SuperAbilityPointsTrigger>().Next(new(Me, 5));
+        AssertSent(Codes.SuperAbilityPointsTrigger, new SuperAbilityPointsTriggerArg(Me, 5));
+        engine.GetTrigger<ZombieKillTrigger>().Next(new(Me, zombie, place, gun));
+        AssertSent(Codes.ZombieKillTrigger, new ZombieKillTriggerArg(Me, zombie, place, gun));
+        engine.GetTrigger<KillTrigger>().Next(new(Me, bot, place, gun));
+        AssertSent(Codes.KillTrigger, new KillTriggerArg(Me, bot, place, gun));
+        engine.GetTrigger<RestorePlayerTrigger>().Next(new(bot, place.ToPosition3()));
+        AssertSent(Codes.RestorePlayerTrigger, new RestorePlayerTriggerArg(bot, place.ToPosition3()));
+    }
+
+    [Fact]
     public void A_death_stops_the_snapshots_at_once_and_is_completed_only_once()
     {
         Open(SampleHive.Create(bots: 2));
@@ -155,6 +214,9 @@ public class HostedMatchTests : HostedMatchTest
     DynamicWorld LastSnapshot => Received<DynamicWorld>(Codes.DynamicWorld).Last();
 
     IEnumerable<T> Received<T>(byte code) => packets.Where(packet => packet.Code == code).Select(p => Compact.FromCompact<T>(p.Body!));
+
+    void AssertSent<T>(byte code, T record) => Assert.Contains(
+        Compact.AsCompact(record), packets.Where(packet => packet.Code == code).Select(packet => packet.Body!));
 
     void Open(EntireHive hive)
     {
