@@ -58,11 +58,12 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
         Func<HttpRequest, SavedPlayer, string>? forDeveloper = null) =>
         routes.MapMethods(path, [verb], async context =>
         {
-            var respond = Same(Bearer(context.Request), matchServerToken) ? answer
-                : AllowsDevelopers && forDeveloper != null ? request => forDeveloper(request, PlayerOf(request))
-                : throw Refusal.UnknownToken();
-            await ReadBody(context.Request);
-            await Send(context, store.Transaction(() => Encoding.UTF8.GetBytes(respond(context.Request))));
+            var request = context.Request;
+            var isMatchServer = Same(Bearer(request), matchServerToken);
+            if (!isMatchServer && !(AllowsDevelopers && forDeveloper != null)) throw Refusal.UnknownToken();
+            await ReadBody(request);
+            await Send(context, store.Transaction(() =>
+                Encoding.UTF8.GetBytes(isMatchServer ? answer(request) : forDeveloper!(request, PlayerOf(request)))));
         });
 
     SavedPlayer PlayerOf(HttpRequest request)

@@ -70,7 +70,15 @@ public class Label(string name = "") : Element(name)
         }
     }
 
-    float WidestLine => !wraps ? float.PositiveInfinity : !FitWidth && Width > 0 ? Width : maxWidth > 0 ? maxWidth : float.PositiveInfinity;
+    float WidestLine
+    {
+        get
+        {
+            if (!wraps) return float.PositiveInfinity;
+            if (!FitWidth && Width > 0) return Width;
+            return maxWidth > 0 ? maxWidth : float.PositiveInfinity;
+        }
+    }
 
     internal float ShownWidth => Layout.Size.X;
 

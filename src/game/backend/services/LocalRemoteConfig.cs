@@ -58,8 +58,11 @@ public sealed class LocalRemoteConfig : IRemoteConfig
 
     delegate bool Parser<T>(string text, out T value);
 
-    /// <summary>A value that is not of the kind asked for counts as not given.</summary>
-    T Read<T>(string key, Parser<T> parse) where T : struct =>
-        active.TryGetValue(key, out var text) && parse(text, out var value) ? value
-        : defaults.TryGetValue(key, out text) && parse(text, out value) ? value : default;
+    /// <summary>Values that cannot be parsed are ignored.</summary>
+    T Read<T>(string key, Parser<T> parse) where T : struct
+    {
+        if (active.TryGetValue(key, out var text) && parse(text, out var value)) return value;
+        if (defaults.TryGetValue(key, out text) && parse(text, out value)) return value;
+        return default;
+    }
 }

@@ -84,8 +84,11 @@ public sealed partial class ShopBuyManager : IShopBuyer
     public IObservable<bool> BuyItem(OfferWeaponUpgrade item) =>
         BuyFromStore(item.PurchaseId, new(receipt => new PostOfferRequest(receipt, item.Id, item.CardId), Player.UpdateValue));
 
-    static string KeyOf(OfferPack pack) =>
-        ActionInfo.Find(pack.Id) is not { } sale ? pack.PurchaseId : sale.IsAvailable ? sale.ActionId : sale.Id;
+    static string KeyOf(OfferPack pack)
+    {
+        if (ActionInfo.Find(pack.Id) is not { } sale) return pack.PurchaseId;
+        return sale.IsAvailable ? sale.ActionId : sale.Id;
+    }
 
     /// <summary>The new menu reads the player before its own reload, and must not promote what was just bought.</summary>
     static void ApplyBooster(PurchaseResult reply)
