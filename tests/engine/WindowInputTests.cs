@@ -76,7 +76,14 @@ public sealed class WindowInputTests : EngineTest
     [Fact]
     public void A_remembered_window_is_cut_to_a_smaller_monitor()
     {
-        new WindowPlacement(2400, 900, IsFullScreen: true).Save();
-        Assert.Equal(new(1920, 900, IsFullScreen: true), WindowPlacement.Load(1920, 1080));
+        new WindowPlacement(2400, 900, IsFullScreen: true, IsMaximised: true).Save();
+        Assert.Equal(new(1920, 900, IsFullScreen: true, IsMaximised: true), WindowPlacement.Load(1920, 1080));
     }
+
+    [Theory]
+    [InlineData(100, 600, 100, 600)] // it fits
+    [InlineData(4, 720, 31, 689)] // as large as the desktop: shrunk by the title bar and the border
+    [InlineData(-200, 400, 31, 400), InlineData(500, 400, 320, 400)] // moved back
+    public void A_window_is_moved_and_shrunk_until_its_borders_fit(int start, int length, int fittingStart, int fittingLength) =>
+        Assert.Equal((fittingStart, fittingLength), WindowPlacement.Fit(start, length, 31, 8, 0, 728));
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -17,6 +18,7 @@ public static class GameWindow
     static double savePlacementAt = double.PositiveInfinity;
     static bool isMinimised, hasFocus = true;
     static string? screenshotPath;
+    static bool isReading;
 
     /// <summary>Draws the interface over the world.</summary>
     internal static InterfaceRenderer? Overlay { get; set; }
@@ -32,13 +34,22 @@ public static class GameWindow
         var (width, height) = NativeWindow.DesktopSize;
         var placement = WindowPlacement.Load(width, height);
         Open(title, placement);
-        rememberedPlacement = placement;
+        window!.FitDesktop();
+        var (fittingWidth, fittingHeight) = window.Size;
+        rememberedPlacement = placement.IsFullScreen || placement.IsMaximised ? placement : new(fittingWidth, fittingHeight);
     }
 
     /// <summary>Opens the window in a fixed size, or resizes the open one.</summary>
     public static void Open(string title, int width, int height) => Open(title, new WindowPlacement(width, height));
 
+    /// <summary>The graphics card and its driver; empty without a window.</summary>
+    public static string Driver => IsOpen ? Graphics.Driver : "";
+
     public static void SetIcon(Sprite icon) => window?.SetIcon(icon);
+
+    /// <summary>Shows an error in the system's message box until the player closes it. It needs no open window.</summary>
+    public static unsafe void ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
     /// <summary>Runs frames until the window closes, then unloads all scenes so that components can save their state.</summary>
     public static void Run()
@@ -80,16 +91,39 @@ public static class GameWindow
         WorldRenderer.Close();
         Graphics.Close();
         AudioOutput.Close();
+        unsafe { SDL_RemoveEventWatch(&RunHeldFrame, 0); }
         window.Dispose();
         window = null;
+    }
+
+    /// <summary>
+    /// While the player holds the title bar or an edge, Windows keeps the call that reads the events, and SDL only reports that the
+    /// window must be drawn. Each of these reports runs a frame, or the game would stand still.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe SDLBool RunHeldFrame(nint state, SDL_Event* e)
+    {
+        const int isLiveResize = 1;
+        if (isReading && e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == isLiveResize) GameLoop.Step();
+        return true;
     }
 
     internal static unsafe void ReadEvents()
     {
         if (window == null) return;
+        if (isReading)
+        {
+            FollowSize(window);
+            return;
+        }
         window.Apply(Pointers.IsCursorVisible, takesText: Interface.Focus != null, Display.StaysAwake);
         SDL_Event e;
-        while (SDL_PollEvent(&e)) Dispatch(window, e);
+        isReading = true;
+        try
+        {
+            while (SDL_PollEvent(&e)) Dispatch(window, e);
+        }
+        finally { isReading = false; }
         if (Clock.RealSeconds >= savePlacementAt) SavePlacement(window);
 
         var wasMinimised = isMinimised;
@@ -125,7 +159,7 @@ public static class GameWindow
         FollowSize(window);
     }
 
-    static NativeWindow Create(string title, WindowPlacement placement)
+    static unsafe NativeWindow Create(string title, WindowPlacement placement)
     {
         var created = new NativeWindow(title, placement);
         Graphics.Open();
@@ -142,6 +176,7 @@ public static class GameWindow
         Overlay = InterfaceRenderer.OnWindow();
         AudioOutput.Open().Forget();
         (IsClosing, isMinimised, hasFocus) = (false, false, true);
+        SDL_AddEventWatch(&RunHeldFrame, 0);
         return created;
     }
 
@@ -188,7 +223,9 @@ public static class GameWindow
     {
         savePlacementAt = double.PositiveInfinity;
         if (rememberedPlacement is not { } last) return;
-        rememberedPlacement = window.IsFullScreen ? last with { IsFullScreen = true } : new(window.Size.Width, window.Size.Height);
+        if (window.IsFullScreen) rememberedPlacement = last with { IsFullScreen = true };
+        else if (window.IsMaximised) rememberedPlacement = last with { IsFullScreen = false, IsMaximised = true };
+        else rememberedPlacement = new(window.Size.Width, window.Size.Height);
         if (rememberedPlacement != last) rememberedPlacement.Value.Save();
     }
 }

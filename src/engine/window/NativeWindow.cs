@@ -27,6 +27,7 @@ sealed unsafe class NativeWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (placement.IsMaximised) flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
         if (placement.IsFullScreen) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         handle = SDL_CreateWindow(title, placement.Width, placement.Height, flags);
         if (handle != null) context = SDL_GL_CreateContext(handle);
@@ -82,6 +83,8 @@ sealed unsafe class NativeWindow : IDisposable
         set => SDL_SetWindowFullscreen(handle, value);
     }
 
+    public bool IsMaximised => Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+
     public bool IsMinimised => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
     /// <summary>The refresh rate of the window's monitor in hertz, or 0 when it is unknown.</summary>
@@ -93,6 +96,21 @@ sealed unsafe class NativeWindow : IDisposable
     {
         var density = SDL_GetWindowPixelDensity(handle);
         return new(x * density, SizeInPixels.Height - y * density);
+    }
+
+    /// <summary>Moves and shrinks the window until its title bar and borders lie beside the system's bars.</summary>
+    public void FitDesktop()
+    {
+        SDL_SyncWindow(handle);
+        int top, left, bottom, right, x, y;
+        SDL_Rect desktop;
+        if (IsFullScreen || IsMaximised || !SDL_GetWindowBordersSize(handle, &top, &left, &bottom, &right)
+            || !SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(handle), &desktop) || !SDL_GetWindowPosition(handle, &x, &y)) return;
+        var size = Size;
+        var (fittingX, width) = WindowPlacement.Fit(x, size.Width, left, right, desktop.x, desktop.w);
+        var (fittingY, height) = WindowPlacement.Fit(y, size.Height, top, bottom, desktop.y, desktop.h);
+        if ((width, height) != size) Size = (width, height);
+        if ((fittingX, fittingY) != (x, y)) SDL_SetWindowPosition(handle, fittingX, fittingY);
     }
 
     public void SetIcon(Sprite icon)

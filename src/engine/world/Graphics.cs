@@ -18,6 +18,9 @@ static class Graphics
     /// <summary>Grows with every window: what was made for an earlier one is gone.</summary>
     public static int Session { get; private set; }
 
+    /// <summary>The graphics card and its driver's version, as the driver names them.</summary>
+    public static string Driver => $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {Gl.GetStringS(StringName.Version)}";
+
     /// <summary>The processor computes the graphics, so every pixel is dear.</summary>
     public static bool IsSoftware => isSoftware ??= Gl.GetStringS(StringName.Renderer) is { } renderer
         && softwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
