@@ -83,6 +83,20 @@ public class ControlTests : EngineTest
     }
 
     [Theory]
+    [InlineData(false, KeyCode.LeftControl, "Otter"), InlineData(false, KeyCode.LeftSuper, "")]
+    [InlineData(true, KeyCode.RightSuper, "Otter"), InlineData(true, KeyCode.LeftControl, "")]
+    public void Copying_takes_the_systems_own_key(bool isMac, KeyCode key, string copied)
+    {
+        TextField field = new() { Size = new(300, 50), Text = "Otter" };
+        canvas.Children.Add(field);
+        field.SelectAll();
+        Keyboard.UsesCommandKey = isMac;
+        keys.Press(key);
+        keys.Tap(KeyCode.C);
+        Assert.Equal(copied, keys.Clipboard);
+    }
+
+    [Theory]
     [InlineData(null, "x"), InlineData(KeyCode.Backspace, "x"), InlineData(KeyCode.Delete, "x")]
     [InlineData(KeyCode.End, "Otterx"), InlineData(KeyCode.Home, "xOtter")]
     public void A_selected_text_is_replaced_unless_the_caret_is_moved_first(KeyCode? first, string expected)

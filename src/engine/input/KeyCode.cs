@@ -10,5 +10,5 @@ public enum KeyCode
     Semicolon = 51, Quote, Grave, Comma, Period, Slash,
     F1 = 58, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
     Insert = 73, Home, PageUp, Delete, End, PageDown, Right, Left, Down, Up,
-    LeftControl = 224, LeftShift, LeftAlt, LeftSuper, RightControl, RightShift, RightAlt,
+    LeftControl = 224, LeftShift, LeftAlt, LeftSuper, RightControl, RightShift, RightAlt, RightSuper,
 }

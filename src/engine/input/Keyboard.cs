@@ -62,10 +62,18 @@ public static class Keyboard
     /// <summary>The characters typed in this frame.</summary>
     internal static string Typed { get; private set; } = "";
 
+    /// <summary>Copying and pasting take the Command key instead of Control. True on macOS.</summary>
+    internal static bool UsesCommandKey { get; set; } = OperatingSystem.IsMacOS();
+
+    /// <summary>The key that makes C and V copy and paste is held.</summary>
+    internal static bool IsShortcutKeyHeld => UsesCommandKey
+        ? IsHeldWithFocus(KeyCode.LeftSuper) || IsHeldWithFocus(KeyCode.RightSuper)
+        : IsHeldWithFocus(KeyCode.LeftControl) || IsHeldWithFocus(KeyCode.RightControl);
+
     /// <summary>For the element that has the focus: pressed, or held long enough to repeat.</summary>
     internal static bool IsTyped(KeyCode key) => keys[(int)key] is { IsUsed: false } k && (k.Began || k.Repeats);
 
-    internal static bool IsHeldWithFocus(KeyCode key) => keys[(int)key].IsDown;
+    static bool IsHeldWithFocus(KeyCode key) => keys[(int)key].IsDown;
 
     internal static void Read()
     {
@@ -91,6 +99,7 @@ public static class Keyboard
     {
         Device = null;
         Typed = "";
+        UsesCommandKey = OperatingSystem.IsMacOS();
         Array.Clear(keys);
     }
 

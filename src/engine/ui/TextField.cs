@@ -93,10 +93,12 @@ public class TextField : Element
             return;
         }
         if (Keyboard.Typed.Length > 0) Insert(Keyboard.Typed);
-        var control = Keyboard.IsHeldWithFocus(KeyCode.LeftControl) || Keyboard.IsHeldWithFocus(KeyCode.RightControl);
-        if (control && Keyboard.IsTyped(KeyCode.V)) Insert(Keyboard.Clipboard);
-        if (control && Keyboard.IsTyped(KeyCode.C)) Keyboard.Clipboard = text;
-        if (control && Keyboard.IsTyped(KeyCode.A)) SelectAll();
+        if (Keyboard.IsShortcutKeyHeld)
+        {
+            if (Keyboard.IsTyped(KeyCode.V)) Insert(Keyboard.Clipboard);
+            if (Keyboard.IsTyped(KeyCode.C)) Keyboard.Clipboard = text;
+            if (Keyboard.IsTyped(KeyCode.A)) SelectAll();
+        }
         if (selection.Active && (Keyboard.IsTyped(KeyCode.Backspace) || Keyboard.IsTyped(KeyCode.Delete))) Cut(0, text.Length);
         if (Keyboard.IsTyped(KeyCode.Backspace) && position > 0) Cut(Before(position), position);
         if (Keyboard.IsTyped(KeyCode.Delete) && position < text.Length) Cut(position, After(position));
