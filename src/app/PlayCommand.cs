@@ -16,6 +16,7 @@ static class PlayCommand
     static readonly TimeSpan lastRequestsLimit = TimeSpan.FromSeconds(2);
 
     static IDisposable? folder;
+    static LogFile? log;
 
     /// <summary>The backend of this process, perhaps still starting.</summary>
     internal static Task<LocalBackendServer>? Backend { get; private set; }
@@ -26,8 +27,9 @@ static class PlayCommand
         catch (Exception e)
             when (e is NoWindowException or ArgumentException or UriFormatException or IOException)
         {
-            Console.Error.WriteLine(e.Message);
+            EngineConsole.Error(e.Message);
             End();
+            GameWindow.ShowMessage(Product, e.Message); // started from a desktop, the program has no console
             return 1;
         }
         Scenes.Loaded += ReportStartTime;
@@ -51,6 +53,7 @@ static class PlayCommand
         var firstViews = PrepareFirstViews();
         if (fixedSize is var (width, height)) GameWindow.Open(Product, width, height);
         else GameWindow.Open(Product);
+        EngineConsole.Message(GameWindow.Driver);
         Task.WaitAny(firstViews); // as a rule it is done: a window takes its time
         GameScenes.Register();
         Links.ServeOwnPages();
@@ -64,6 +67,8 @@ static class PlayCommand
         HttpTransport.WaitForPending(lastRequestsLimit);
         if (Backend is { IsCompletedSuccessfully: true }) Task.Run(async () => await Backend.Result.DisposeAsync()).Wait();
         Backend = null;
+        log?.Dispose();
+        log = null;
         folder?.Dispose();
         folder = null;
     }
@@ -74,7 +79,11 @@ static class PlayCommand
         {
             DataFolder.Choose(Product, args);
             folder = DataFolder.Lock();
-            if (folder != null) Preferences.Load();
+            if (folder != null)
+            {
+                log = new(DataFolder.Path);
+                Preferences.Load();
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -121,6 +130,6 @@ static class PlayCommand
         await Wait.NextFrame();
         using var process = Process.GetCurrentProcess();
         var seconds = (Clock.UtcNow - process.StartTime.ToUniversalTime()).TotalSeconds;
-        Console.WriteLine(FormattableString.Invariant($"The menu is there after {seconds:0.00} s.")); // the bench reads it
+        EngineConsole.Message(FormattableString.Invariant($"The menu is there after {seconds:0.00} s.")); // the bench reads it
     }
 }

@@ -16,12 +16,13 @@ public sealed class ProcessTests : IDisposable
     readonly List<Process> started = [];
     readonly List<Timer> limits = [];
 
-    Process Start()
+    Process Start(bool hasScreen = true)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Join(AppContext.BaseDirectory, "drovik.dll"), "--data", folder])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         };
+        if (!hasScreen) start.Environment.Remove("DISPLAY");
         var game = Process.Start(start)!;
         started.Add(game);
         limits.Add(new(_ => game.Kill(), null, patience, Timeout.InfiniteTimeSpan)); // whoever waits for it goes on then
@@ -77,7 +78,7 @@ public sealed class ProcessTests : IDisposable
         Assert.Equal(account, Kept("velk_account_key"));
 
         // Another program leaves the folder to it.
-        var second = Start();
+        var second = Start(hasScreen: false); // else its message would wait for a click
         Assert.Contains("The game is running already", second.StandardError.ReadToEnd());
         second.WaitForExit();
         Assert.Equal((1, false), (second.ExitCode, game.HasExited));
@@ -87,6 +88,7 @@ public sealed class ProcessTests : IDisposable
         var complaints = game.StandardError.ReadToEnd();
         game.WaitForExit();
         Assert.Equal(0, game.ExitCode);
+        Assert.EndsWith("The program ends.", File.ReadAllLines(Path.Join(folder, "log.txt"))[^1]);
         Assert.DoesNotContain("failed", complaints);
     }
 
