@@ -1,5 +1,5 @@
 # Sourced by the commands beside it: sees to it that this machine has what the game needs.
-# need WHAT...   window (graphics and sound), screen (a virtual screen for tests)
+# need WHAT...   window (graphics and sound), screen (a virtual screen for tests), wine (to run and watch Windows programs)
 
 set -u
 # English, because the commands read what dotnet says.
@@ -11,6 +11,7 @@ packages_for() {
     sdk) echo libssl3 ca-certificates ;; # what .NET loads at run time and an unpacked SDK does not bring
     window) echo libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxcursor1 libxfixes3 libxi6 libxss1 libxtst6 libasound2 ;;
     screen) echo xvfb xauth ;;
+    wine) echo wine wine64 xdotool imagemagick ;;
   esac
 }
 
