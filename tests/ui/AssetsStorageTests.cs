@@ -42,7 +42,6 @@ public class AssetsStorageTests : EngineTest
         Assert.Null(AssetsStorage.GetIconByDefId("no such thing"));
         Assert.Null(AssetsStorage.GetRenderItem(""));
         Assert.Null(AssetsStorage.GetRenderItem((ItemDef?)null));
-        Assert.All(Enum.GetValues<GunMechanicType>().Skip(1), m => Assert.NotNull(AssetsStorage.GetGunMechanicIcon(m)));
         Assert.All(Enum.GetValues<DollSlotType>().Skip(1), s => Assert.NotNull(AssetsStorage.GetDollItemSlotIcon(s)));
         Assert.All(Enum.GetValues<RarityToken>(), r => Assert.NotNull(AssetsStorage.GetItemBackgroundRarityIcon(r)));
         Assert.All(Enum.GetValues<SuperAbilityType>().Skip(1),

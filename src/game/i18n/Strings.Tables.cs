@@ -25,32 +25,8 @@ public static partial class Strings
     // The texts are keys of the catalogues: they stay as they are, slips of spelling included.
     sealed class Tables
     {
-        public readonly Dictionary<GunMechanicType, Info> GunMechanics = new()
-        {
-            [GunMechanicType.AttackUpHealth] = (GetString("War Frenzy"), GetString("Increases damage by {0:P0} if health is below {1:P0}")),
-            [GunMechanicType.KillHealing] = (GetString("Blood transfusion"), GetString("Restores {0:P0} of health after kill")),
-            [GunMechanicType.AmmoUpGun] = (GetString("Marauding"), GetString("Restores {0:P0} of ammo after kill")),
-            [GunMechanicType.HasteUpAfterShot] = (GetString("Adrenalin"),
-                GetString("Increases fire rate after each shot by {0:P0} max. {1:P0} Resets after {2} sec after the last shot")),
-            [GunMechanicType.AttackUpHealthTarget] = (GetString("Execution"),
-                GetString("Increases damage by {0:P0} if enemy's health below {1:P0}")),
-            [GunMechanicType.BulletLowAttackUp] = (GetString("The last chance"),
-                GetString("When ammo is {0:P0} of max. damage is increased by {1:P0}")),
-            [GunMechanicType.ShootCriticalUp] = (GetString("Burst"),
-                GetString("First 3 shots have increased critical chance by {1:P0}. Resets {2} secs after the last shot.")),
-            [GunMechanicType.CriticalUpTargetHealth] = (GetString("Target capture"),
-                GetString("Increases critical chance by {0:P0} if enemy's health lower than {1:P0}")),
-            [GunMechanicType.CriticalUpHealth] = (GetString("Smart cartridge"),
-                GetString("Increases critical chance by {0:P0} if health is below {1:P0}")),
-            [GunMechanicType.CriticalDamageUp] = (GetString("Expansive bullets"), GetString("Increases critcal damage by {0:P0}")),
-            [GunMechanicType.CriticalDamageUpHealth] = (GetString("Expansive bullets"),
-                GetString("Increases critical damage by {0:P0} if enemy's health is below {1:P0}")),
-            [GunMechanicType.LethalHealth] = (GetString("Lethal shot"),
-                GetString(
-                    "When health is below {2:P0}, you have a {0:P0} chance to deal leathal damage. (Leaves {1:P0} of max enemy's health)")),
-            [GunMechanicType.AttackForArmor] = (GetString("Armor piercing"),
-                GetString("Deals {0:P0} more damage when an enemy has a shield")),
-        };
+        public readonly Dictionary<GunMechanicType, Info> GunMechanics =
+            GunMechanic.All.ToDictionary(mechanic => mechanic.Type, mechanic => mechanic.Describe());
 
         public readonly string[] Ranks =
         [

@@ -1,4 +1,7 @@
 using Game.Battle.Core;
+using Game.I18n;
+using Game.Ui;
+using Workbench;
 using Workbench.Bench.Battle;
 
 namespace Tests.Battle.Rules;
@@ -16,6 +19,36 @@ public class GunSkillTests : RulesTest
         var skill = GunSkillFactory.Create(def, Player(1), item, Def(BareDefinitions.Pistol));
         skill.SetTarget(zombie ? Match!.Scene.Zombie(1) : Match!.Scene.Player(2));
         return skill;
+    }
+
+    public static TheoryData<GunMechanicType> Kinds => [.. Enum.GetValues<GunMechanicType>().Skip(1)];
+
+    /// <summary>What a new kind of skill is easily left without.</summary>
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Every_kind_has_an_effect_texts_an_icon_and_figures(GunMechanicType kind)
+    {
+        var mechanic = Assert.Single(GunMechanic.All, mechanic => mechanic.Type == kind);
+        var skill = Create(mechanic.Id, p1: 1.5f, p2: 0.3f, p3: 1);
+        var shown = GunMechanicType.None;
+        Player(1).Health = 5;
+        Player(2).Armor = 1;
+        foreach (short targetHealth in (short[])[5, 100]) // some need a weak target, one a strong one
+        {
+            Player(2).Health = targetHealth;
+            skill.GetDamage(BaseDamage, isCritical: true, ref shown);
+            skill.GetHealth(ref shown);
+            skill.GetBullets(ref shown);
+            skill.GetCriticalRate(1, ref shown);
+            skill.GetExtraAttackInterval(1, ref shown);
+        }
+        Assert.Equal(kind, shown);
+
+        var (name, description) = Strings.GetGunMechanicName(kind);
+        Assert.NotEmpty(name);
+        Assert.NotEmpty(string.Format(description, 1f, 1f, 1f));
+        Assert.NotNull(AssetsStorage.GetGunMechanicIcon(kind));
+        Assert.Contains(SampleMatches.Definitions.Settings.GunSkills, def => def.MechanicId == mechanic.Id);
     }
 
     [Theory]

@@ -22,25 +22,7 @@ public enum GunMechanicType
 
 public static class GunMechanicTypeExtensions
 {
-    static readonly Dictionary<string, GunMechanicType> byId = new()
-    {
-        ["attackup_health"] = GunMechanicType.AttackUpHealth,
-        ["kill_healing"] = GunMechanicType.KillHealing,
-        ["ammo_up"] = GunMechanicType.AmmoUpGun,
-        ["haste_up_aftershot"] = GunMechanicType.HasteUpAfterShot,
-        ["attackup_healthOpponent"] = GunMechanicType.AttackUpHealthTarget,
-        ["bulletlow_attackup"] = GunMechanicType.BulletLowAttackUp,
-        ["shoots_critup"] = GunMechanicType.ShootCriticalUp,
-        ["critup_enemyhealth"] = GunMechanicType.CriticalUpTargetHealth,
-        ["critup_health"] = GunMechanicType.CriticalUpHealth,
-        ["crit_damage_up"] = GunMechanicType.CriticalDamageUp,
-        ["crit_damage_up_health"] = GunMechanicType.CriticalDamageUpHealth,
-        ["lethal_health"] = GunMechanicType.LethalHealth,
-        ["attackup_for_armor"] = GunMechanicType.AttackForArmor,
-    };
-
-    public static GunMechanicType GetTypeById(string? mechanicId) =>
-        mechanicId == null ? GunMechanicType.None : byId.GetValueOrDefault(mechanicId);
+    public static GunMechanicType GetTypeById(string? mechanicId) => GunMechanic.Find(mechanicId)?.Type ?? GunMechanicType.None;
 
     public static bool IsSet(this GunMechanicType value, GunMechanicType flag) => (flag & ~value) == 0;
 }

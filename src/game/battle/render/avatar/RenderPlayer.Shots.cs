@@ -58,8 +58,8 @@ public sealed partial class RenderPlayer
         else RenderHit(shot, target);
         if (!gun.IsFlameGun()) RenderShotEffects(CurrentGun!);
 
-        for (var mechanic = 1; mechanic <= (int)GunMechanicType.AttackForArmor; mechanic <<= 1)
-            if (shot.MechanicTypes.IsSet((GunMechanicType)mechanic)) OverHead.ShowGunMechanicIcon((GunMechanicType)mechanic);
+        foreach (var mechanic in GunMechanic.All)
+            if (shot.MechanicTypes.IsSet(mechanic.Type)) OverHead.ShowGunMechanicIcon(mechanic.Type);
     }
 
     void RenderPellets(ItemDef gun, ShotTriggerArg shot, RenderActor? target)

@@ -60,10 +60,10 @@ public sealed partial class RenderWorld
             await Wait.NextFrame();
             RenderSpray.PrepareTexture(spray);
         }
-        foreach (var mechanic in Enum.GetValues<GunMechanicType>())
+        foreach (var mechanic in GunMechanic.All)
         {
             await Wait.NextFrame();
-            OverHeadView.PrepareIcon(AssetsStorage.GetGunMechanicIcon(mechanic));
+            OverHeadView.PrepareIcon(AssetsStorage.GetGunMechanicIcon(mechanic.Type));
         }
     }
 
