@@ -106,7 +106,7 @@ sealed partial class GameDefinitions
     void CheckItems(IEnumerable<string> ids, string file, string entry)
     {
         foreach (var id in ids.Except([LootFile.AnyGun, LootFile.AnyFrame]))
-            Demand(Settings.Items.Any(item => item.Id == id), file, entry, $"there is no item \"{id}\"");
+            Demand(HasItem(id), file, entry, $"there is no item \"{id}\"");
     }
 
     void CheckZombies()
