@@ -235,6 +235,6 @@ public class AdvertTests : EngineTest
         GameLoop.Run(LocalAdvert.Length + 1);
         Service.Running!.Close();
         Assert.True(second.IsCompletedSuccessfully);
-        Assert.Equal("can't show", Assert.Throws<InvalidOperationException>(() => Finish(Ads.RenderError())).Message);
+        Assert.Equal("can't show", Assert.Throws<InvalidOperationException>(() => Finish(Ads.RenderError(new()))).Message);
     }
 }

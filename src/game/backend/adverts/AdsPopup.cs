@@ -50,9 +50,9 @@ public static class AdsPopup
             await AdsWrapper.Instance.VideoAsync(unit);
             return true;
         }
-        catch
+        catch (Exception e)
         {
-            await ShowNoAds();
+            await ShowNoAds(e);
             return false;
         }
         finally
@@ -61,9 +61,9 @@ public static class AdsPopup
         }
     }
 
-    static async Task ShowNoAds()
+    static async Task ShowNoAds(Exception cause)
     {
-        try { await AdsWrapper.Instance.RenderError(); }
+        try { await AdsWrapper.Instance.RenderError(cause); }
         catch (Exception e) { Serilog.Log.Error(Logger.Events.Exception, e); }
     }
 }

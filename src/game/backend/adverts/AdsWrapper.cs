@@ -2,6 +2,7 @@ using System.Reactive.Disposables;
 using System.Reactive.Linq;
 using System.Reactive.Subjects;
 using Game.Ui;
+using Serilog;
 
 namespace Game.Backend;
 
@@ -87,12 +88,20 @@ public sealed class AdsWrapper
     public Task<AdResult> InterstitialAsync(AdUnitType unit) => Follow(unit, Interstitial(unit));
     public Task<AdResult> VideoAsync(AdUnitType unit) => Follow(unit, Video(unit));
 
-    /// <summary>Shows the "No Ads" popup. Completes when it closes, and fails when no scene can show it.</summary>
-    public async Task RenderError()
+    /// <summary>Returns the "No Ads" text, and logs the cause, which the player is not told.</summary>
+    public static string Explain(Exception cause)
     {
+        Log.Warning(cause, "No advert was watched");
+        return GetString("No Ads");
+    }
+
+    /// <summary>Shows the "No Ads" popup. Completes when it closes, and fails when no scene can show it.</summary>
+    public async Task RenderError(Exception cause)
+    {
+        var text = Explain(cause);
         var scene = SharedUiPresenterBehaviour.VisibleType;
         if (!SharedUiPresenterBehaviour.ShowsPopups(scene)) throw new InvalidOperationException("can't show");
-        await PopupObservable.ShowError(scene, GetString("Error").ToUpper(), GetString("No Ads"), outSideTapClose: true).DefaultIfEmpty();
+        await PopupObservable.ShowError(scene, GetString("Error").ToUpper(), text, outSideTapClose: true).DefaultIfEmpty();
     }
 
     internal void Show(AdType type, string placement)
@@ -132,11 +141,17 @@ public sealed class AdsWrapper
     {
         void Tell(string name) => AnalyticsWrapper.Event(name, ("type", "unit_" + unit), AnalyticsWrapper.Default);
 
+        void Fail(string name)
+        {
+            Tell(name);
+            Log.Warning("The advert {Placement} brought no reward: {Result}", result.UnitId, result.ResultType);
+            end.SetException(new InvalidOperationException(result.UnitId));
+        }
+
         switch (result.ResultType)
         {
             case AdResultType.Error:
-                Tell(Analytics.Ads.Error);
-                end.SetException(new InvalidOperationException(result.UnitId));
+                Fail(Analytics.Ads.Error);
                 break;
             case AdResultType.Load:
                 Tell(Analytics.Ads.Present);
@@ -150,8 +165,7 @@ public sealed class AdsWrapper
                 end.SetResult(result);
                 break;
             case AdResultType.Close:
-                Tell(Analytics.Ads.Closed);
-                end.SetException(new InvalidOperationException(result.UnitId));
+                Fail(Analytics.Ads.Closed);
                 break;
         }
     }

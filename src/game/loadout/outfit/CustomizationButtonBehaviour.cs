@@ -88,9 +88,9 @@ public sealed class CustomizationButtonBehaviour : MetaReflectorBehaviour
             PrefsStorage.Instance.IncreaseSkinAdsCount(skin.RawName!, skin.MaxAdsCount);
             SkinAdsButton.Initialize(skin);
         }
-        catch (Exception)
+        catch (Exception e)
         {
-            await AdsWrapper.Instance.RenderError();
+            await AdsWrapper.Instance.RenderError(e);
         }
         finally
         {

@@ -43,9 +43,9 @@ public sealed class ResultBonusBehaviour : ViewBehaviour
             ResourcesWrapper.Received(ResourceType.Money, Source.Ads, reply?.AdditionalReward?.Soft ?? 0);
             ResourcesWrapper.Received(ResourceType.Xp, Source.Ads, reply?.AdditionalReward?.Xp ?? 0);
         }
-        catch (Exception)
+        catch (Exception e)
         {
-            GetButton.Text = GetString("No Ads").ToUpper();
+            GetButton.Text = AdsWrapper.Explain(e).ToUpper();
             await Wait.Seconds(1);
             Lock(false);
             return;

@@ -55,7 +55,7 @@ public sealed class BonusThimbleBehaviour : DailyGameBehaviour
     {
         Offer(close: true);
         try { await WhileBusy(AdsWrapper.Instance.VideoAsync(AdUnitType.NextBonusReward)); }
-        catch (InvalidOperationException) { View.TryAgainButton.Text = GetString("No Ads").ToUpper(); }
+        catch (InvalidOperationException e) { View.TryAgainButton.Text = AdsWrapper.Explain(e).ToUpper(); }
         SetPickable(true);
     }
 

@@ -159,9 +159,10 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
         var type = lastBoxType;
         (ShowAdButton.Text, ShowAdButton.Interactable) = (GetString("Loading") + " ...", false);
         try { await AdsWrapper.Instance.VideoAsync(AdUnitType.BonusCardReward); }
-        catch (InvalidOperationException)
+        catch (InvalidOperationException e)
         {
-            if (lastLoot == loot) ShowAdButton.Text = GetString("No Ads");
+            var text = AdsWrapper.Explain(e);
+            if (lastLoot == loot) ShowAdButton.Text = text;
             return;
         }
 
