@@ -98,7 +98,7 @@ sealed unsafe class NativeWindow : IDisposable
         return new(x * density, SizeInPixels.Height - y * density);
     }
 
-    /// <summary>Moves and shrinks the window until its title bar and borders lie beside the system's bars.</summary>
+    /// <summary>Moves and shrinks the window until its title bar and borders lie within the desktop, without the task bar.</summary>
     public void FitDesktop()
     {
         SDL_SyncWindow(handle);
