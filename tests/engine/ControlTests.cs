@@ -96,6 +96,26 @@ public class ControlTests : EngineTest
         Assert.Equal(copied, keys.Clipboard);
     }
 
+    [Fact]
+    public void Shortcuts_follow_the_letters_of_the_players_layout()
+    {
+        keys.Layout[KeyCode.Q] = 'A';
+        keys.Layout[KeyCode.A] = 'Q';
+        TextField field = new() { Size = new(300, 50), Text = "Otter" };
+        canvas.Children.Add(field);
+        Interface.Focus = field;
+        foreach (var (key, text) in new[] { (KeyCode.A, "Otterx"), (KeyCode.Q, "x") })
+        {
+            field.Text = "Otter";
+            keys.Press(KeyCode.LeftControl);
+            keys.Tap(key);
+            keys.Release(KeyCode.LeftControl);
+            keys.Type("x");
+            GameLoop.Step();
+            Assert.Equal(text, field.Text);
+        }
+    }
+
     [Theory]
     [InlineData(null, "x"), InlineData(KeyCode.Backspace, "x"), InlineData(KeyCode.Delete, "x")]
     [InlineData(KeyCode.End, "Otterx"), InlineData(KeyCode.Home, "xOtter")]

@@ -65,8 +65,16 @@ public static class Keyboard
     /// <summary>Copying and pasting take the Command key instead of Control. True on macOS.</summary>
     internal static bool UsesCommandKey { get; set; } = OperatingSystem.IsMacOS();
 
-    /// <summary>The key that makes C and V copy and paste is held.</summary>
-    internal static bool IsShortcutKeyHeld => UsesCommandKey
+    /// <summary>Whether Control, or Command on macOS, was held while this letter of the player's layout was typed.</summary>
+    internal static bool IsShortcutTyped(string letter)
+    {
+        if (!IsShortcutKeyHeld) return false;
+        for (var key = KeyCode.A; key <= KeyCode.Z; key++)
+            if (IsTyped(key) && NameOf(key) == letter) return true;
+        return false;
+    }
+
+    static bool IsShortcutKeyHeld => UsesCommandKey
         ? IsHeldWithFocus(KeyCode.LeftSuper) || IsHeldWithFocus(KeyCode.RightSuper)
         : IsHeldWithFocus(KeyCode.LeftControl) || IsHeldWithFocus(KeyCode.RightControl);
 

@@ -93,12 +93,9 @@ public class TextField : Element
             return;
         }
         if (Keyboard.Typed.Length > 0) Insert(Keyboard.Typed);
-        if (Keyboard.IsShortcutKeyHeld)
-        {
-            if (Keyboard.IsTyped(KeyCode.V)) Insert(Keyboard.Clipboard);
-            if (Keyboard.IsTyped(KeyCode.C)) Keyboard.Clipboard = text;
-            if (Keyboard.IsTyped(KeyCode.A)) SelectAll();
-        }
+        if (Keyboard.IsShortcutTyped("V")) Insert(Keyboard.Clipboard);
+        if (Keyboard.IsShortcutTyped("C")) Keyboard.Clipboard = text;
+        if (Keyboard.IsShortcutTyped("A")) SelectAll();
         if (selection.Active && (Keyboard.IsTyped(KeyCode.Backspace) || Keyboard.IsTyped(KeyCode.Delete))) Cut(0, text.Length);
         if (Keyboard.IsTyped(KeyCode.Backspace) && position > 0) Cut(Before(position), position);
         if (Keyboard.IsTyped(KeyCode.Delete) && position < text.Length) Cut(position, After(position));
