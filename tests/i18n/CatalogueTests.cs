@@ -63,15 +63,39 @@ public partial class CatalogueTests : EngineTest
     public void Texts_are_found_wherever_they_stand_in_the_call() => Assert.Equal(["a (b", "c\n", "d"],
         TextsLookedUp("""GetString("a (b"); Encoding.GetString(bytes); GetString(x switch { 1 => Name("c\n"), _ => "d" }) + "e" """));
 
+    /// <summary>What the English catalogue words anew may have a further placeholder, which the translations then have too.</summary>
     [Theory]
     [MemberData(nameof(Languages))]
     public void Translations_keep_placeholders_and_tags(string language)
     {
-        static string Kept(string text) =>
-            string.Join("|", MustStay().Matches(text).Select(m => m.Value).Where(v => v != "\u00a0").Order());
+        static string[] Kept(string text) => [.. MustStay().Matches(text).Select(m => m.Value).Where(v => v != "\u00a0").Order()];
+        var english = Load(Locale.En).Translations;
+        Assert.All(english, text => Assert.Subset(Kept(text.Value[0]).ToHashSet(), Kept(text.Key).ToHashSet()));
         var texts = Load(language).Translations.Where(t => t.Key != "").ToArray();
         Assert.NotEmpty(texts);
-        Assert.All(texts, text => Assert.Equal(Kept(text.Key), Kept(text.Value[0])));
+        Assert.All(texts, text => Assert.Equal(Kept(english.GetValueOrDefault(text.Key)?[0] ?? text.Key), Kept(text.Value[0])));
+    }
+
+    [Fact]
+    public void English_rewords_only_texts_that_the_code_has() =>
+        Assert.Empty(Load(Locale.En).Translations.Keys.Except(["", .. TextsInCode()]));
+
+    [Theory]
+    [InlineData(Locale.En, "joystick|stick|thumb|finger|device|tap|swipe|phone|app")]
+    [InlineData(Locale.Es, "joysticks?|pulgar|dedos?|dispositivos?|toca|tocar|desliza|móvil")]
+    [InlineData(Locale.Fr, "joysticks?|pouce|doigts?|appareils?|touchez|glisser|téléphone")]
+    [InlineData(Locale.Id, "joystick|stik|jempol|jari|perangkat(mu)?|ketuk|geser|ponsel")]
+    [InlineData(Locale.Pt, "joysticks?|polegar|dedos?|dispositivos?|toque (no|na|para)|tocar|arraste|celular")]
+    [InlineData(Locale.Ru, @"джойстик\w*|пал(ец|ьц)\w*|устройств\w*|косн\w*|телефон\w*")]
+    [InlineData(Locale.Th, "จอยสติ๊ก|นิ้ว|แตะ|มือถือ|แอป")]
+    public void No_text_speaks_of_a_phone(string language, string words)
+    {
+        var translations = Load(language).Translations;
+        var shown = language == Locale.En ? TextsInCode().Select(text => translations.GetValueOrDefault(text)?[0] ?? text)
+            : translations.Values.Select(text => text[0]);
+        // Thai has no blanks between its words.
+        var pattern = language == Locale.Th ? words : $@"\b({words})\b";
+        Assert.DoesNotContain(shown, text => Regex.IsMatch(text.Replace("\u200B", ""), pattern, RegexOptions.IgnoreCase));
     }
 
     /// <summary>Thai has no blanks between words, and no rule that a program could follow.</summary>

@@ -135,17 +135,17 @@ public class RootTests : BackendTest
 
     [Theory]
     [InlineData(0, "", "CONNECTION PROBLEM", "Please check your network connection and try again", "Retry")]
-    [InlineData(200, " FALSE ", "YOU ARE USING THE OLD VERSION", "You need to update the game", "GO TO APPLICATION STORE")]
+    [InlineData(200, " FALSE ", "YOU ARE USING AN OLD VERSION", "You need to update the game", "GET THE UPDATE")]
     [InlineData(401, """{"name":"JsonWebTokenError","failureId":"abc"}""", "USER NOT FOUND (ABC)",
         "Do you want to create a new user?", "CREATE NEW USER,RETRY")]
     [InlineData(401, """{"name":"ConsistencyError"}""", "USER NOT FOUND", "Do you want to create a new user?", "CREATE NEW USER,RETRY")]
     [InlineData(500, """{"name":"Other","failureId":"17"}""", "MAINTENANCE (17)",
-        "The application cannot be started, please try later", "Retry")]
+        "The game cannot be started, please try again later", "Retry")]
     [InlineData(507, """{"name":"StorageError","message":"disk is full"}""", "CANNOT SAVE THE GAME",
         "The game cannot read or write its data folder. Check that the disk is not full or read-only.", "Retry")]
-    [InlineData(409, """{"name":"VersionError"}""", "YOU ARE USING THE OLD VERSION", "You need to update the game",
-        "GO TO APPLICATION STORE")]
-    [InlineData(502, "<html>", "MAINTENANCE", "The application cannot be started, please try later", "Retry")]
+    [InlineData(409, """{"name":"VersionError"}""", "YOU ARE USING AN OLD VERSION", "You need to update the game",
+        "GET THE UPDATE")]
+    [InlineData(502, "<html>", "MAINTENANCE", "The game cannot be started, please try again later", "Retry")]
     public void The_third_failure_is_explained_and_can_be_tried_again(int status, string body, string title, string text, string buttons)
     {
         Web.Answer(Version, body, status);

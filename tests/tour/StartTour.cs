@@ -33,7 +33,7 @@ public class StartTour : TourTest
     public void An_old_version_leads_to_the_store()
     {
         var opened = new List<string>();
-        Fail("/settings/check_version", Refuse(200, " False\n"), "YOU ARE USING THE OLD VERSION", "GO TO APPLICATION STORE", opened.Add);
+        Fail("/settings/check_version", Refuse(200, " False\n"), "YOU ARE USING AN OLD VERSION", "GET THE UPDATE", opened.Add);
         Assert.Equal([Links.StorePage], opened);
     }
 

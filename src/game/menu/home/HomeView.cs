@@ -61,7 +61,7 @@ public sealed class HomeView : Element
         texts.StoreTextV2 = home.ShopButton.Caption;
         texts.FriendsText = home.FriendsButton.Caption;
         texts.OlympiadButtonText = home.OlympiadButton.Caption;
-        home.LeaderboardButton.Caption.Text = GetString("Rating").ToUpper();
+        home.LeaderboardButton.Caption.Text = GetString("Leaderboard").ToUpper();
         home.SettingsButton.Caption.Text = GetString("Settings").ToUpper();
 
         if (menu.HasHubTown) (navigation.ShopButtonV2, navigation.ProfileButtonV2) = (home.ShopButton, profile);

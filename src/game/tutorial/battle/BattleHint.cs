@@ -19,7 +19,7 @@ public static class BattleHints
     public static string[] Texts() =>
     [
         GetString("Hey!\n\nTo get to the mercenaries camp you need to finish a test"),
-        Colored(GetString("{0}Move joystick by big finger of left hand{1} to run"), Style.Move),
+        Colored(GetString("{0}Move joystick by big finger of left hand{1} to run"), Style.Move, MoveKeys),
         GetString("Move forward and collect spare parts"),
         GetString("We left a weapon for you!\n\nCome closer, and take it!"),
         Colored(GetString("Zombies! {0}Move right joystick by big finger of right hand{1} to aim "), Style.Aim),
@@ -55,5 +55,9 @@ public static class BattleHints
     static IconView Item(string defId, float side = 200, float x = 0) =>
         new(defId, AssetsStorage.GetIconByDefId(defId), side, Color.White) { X = x };
 
-    static string Colored(string text, Color color) => string.Format(text, $"<color=#{color.R:X2}{color.G:X2}{color.B:X2}>", "</color>");
+    static string MoveKeys => string.Join(' ', MoveKeysPicture.Actions.Select(KeyBindings.NameOf));
+
+    /// <param name="keys">The names of the keys that the hint is about, for the catalogues' {2}.</param>
+    static string Colored(string text, Color color, string keys = "") =>
+        string.Format(text, $"<color=#{color.R:X2}{color.G:X2}{color.B:X2}>", "</color>", keys);
 }
