@@ -160,7 +160,7 @@ public class MatchServerFaultTests : HostedMatchTest
 
         Assert.Contains(nameof(NullReferenceException), Assert.Single(Errors));
         Errors.Clear();
-        AssertOverlayError("Connection Error", new NullReferenceException().Message);
+        AssertOverlayError("Connection Error", "The match server could not start.");
         Assert.False(Match.Wire.IsConnected);
     }
 
@@ -209,7 +209,7 @@ public class MatchServerFaultTests : HostedMatchTest
         Assert.Contains(hive.Id, PrefsStorage.Instance.RecycledHiveIds);
         Match.Load(hive);
         Match.Run(1);
-        AssertOverlayError("Connection Error", "ConnectionRejected");
+        AssertOverlayError("Connection Error", "Connection rejected by server");
     }
 
     static int FreeTcpPort()

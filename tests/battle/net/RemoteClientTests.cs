@@ -78,7 +78,7 @@ public class RemoteClientTests : HostedMatchTest
         Match.Run(5);
 
         Assert.Single(server.Handshakes);
-        AssertOverlayError("Connection Error", "ConnectionRejected");
+        AssertOverlayError("Connection Error", "Connection rejected by server");
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public class RemoteClientTests : HostedMatchTest
         Match.RunUntil(() => Overlay.MenuButton.Active, limitSeconds: 40);
 
         Assert.InRange(Clock.Seconds, 4 * 6, 4 * 7.5);
-        AssertOverlayError("Connection Error", "ConnectionFailed");
+        AssertOverlayError("Connection Error", "Can't connect to server");
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class RemoteClientTests : HostedMatchTest
         LoseConnection();
         (server.IsEnabled, server.Rejects) = (true, true);
         Match.RunUntil(() => !Match.Wire.IsConnected);
-        AssertOverlayError("Game completed", "ConnectionRejected");
+        AssertOverlayError("Game completed", "");
     }
 
     [Fact]
@@ -185,7 +185,7 @@ public class RemoteClientTests : HostedMatchTest
         ConnectAndWait();
         server.IsEnabled = false;
         Match.RunUntil(() => Overlay.MessageText.Text == "Reconnecting", limitSeconds: 6);
-        Assert.Equal("Timeout", Overlay.NoticeText.Text);
+        Assert.Equal("", Overlay.NoticeText.Text);
         Assert.True(Match.Wire.IsConnected);
     }
 }

@@ -22,9 +22,9 @@ public sealed partial class HiveWireBehaviour : NetClient.IListener
     {
         RuntimeDebug.Apply(() => Log.Information("HiveWireBehaviour OnConnectionLost socketError:{0}", error));
         serverPeerImpl = null;
-        var notice = error == SocketError.Success ? $"{info.Reason}" : $"{info.Reason}: {error}";
-        ShowOverlay().OpenConnectionLostScreen(GetString("Reconnecting"), notice, () => netClient?.Stop());
-        AnalyticsWrapper.SendConnectErrorRender("Reconnecting", notice);
+        var cause = error == SocketError.Success ? $"{info.Reason}" : $"{info.Reason}: {error}";
+        ShowOverlay().OpenConnectionLostScreen(GetString("Reconnecting"), () => netClient?.Stop());
+        AnalyticsWrapper.SendConnectErrorRender("Reconnecting", cause);
         packetsBuffer.Clear();
     }
 
@@ -48,10 +48,10 @@ public sealed partial class HiveWireBehaviour : NetClient.IListener
             _ => ("Disconnected from server", GetString("Disconnected from server")),
         };
         var reason = info.Reason.ToString();
-        ShowOverlay().RenderText(message, reason, true);
+        ShowOverlay().RenderText(message, "", true);
         AnalyticsWrapper.SendConnectErrorRender(key, reason);
         AnalyticsWrapper.SendConnectErrorDisconnected(reason, mode.ToString());
-        connectSource?.TrySetException(new IOException(reason));
+        connectSource?.TrySetException(new IOException(message));
         Disconnect();
     }
 

@@ -69,7 +69,7 @@ public sealed class HiveBehaviour(HiveWireBehaviour hiveWireBehaviour, HiveUiBeh
 
     async Task Connect()
     {
-        Overlay.RenderText(GetString("Connecting") + "...", HiveMemory.IsHost ? "(Embedded)" : "", false);
+        Overlay.RenderText(GetString("Connecting") + "...", "", false);
         try
         {
             await hiveWireBehaviour.ConnectAsync();
@@ -81,12 +81,13 @@ public sealed class HiveBehaviour(HiveWireBehaviour hiveWireBehaviour, HiveUiBeh
     {
         hiveWireBehaviour.Disconnect();
         serverBehaviour.Stop();
-        ShowError(error.Message);
+        ShowError(GetString("The match server could not start."), error.Message);
     }
 
-    void ShowError(string notice)
+    /// <param name="cause">For the analytics, when it is not what the player reads.</param>
+    void ShowError(string notice, string? cause = null)
     {
         Overlay.RenderText(GetString("Connection Error"), notice, true);
-        AnalyticsWrapper.SendConnectErrorRender("Connection Error", notice);
+        AnalyticsWrapper.SendConnectErrorRender("Connection Error", cause ?? notice);
     }
 }

@@ -21,19 +21,20 @@ public class ConnectingPage : HudViewPage
         return Task.CompletedTask;
     }
 
-    protected virtual void Show() => Overlay.RenderText(GetString("Connecting") + "...", "(Embedded)", isError: false);
+    protected virtual void Show() => Overlay.RenderText(GetString("Connecting") + "...", "", isError: false);
 }
 
 public sealed class DisconnectedPage : ConnectingPage
 {
     public override string About => "the battle's overlay after the connection failed";
 
-    protected override void Show() => Overlay.RenderText(GetString("Can't connect to server"), "ConnectionFailed", isError: true);
+    protected override void Show() =>
+        Overlay.RenderText(GetString("Connection Error"), GetString("Can't connect to server"), isError: true);
 }
 
 public sealed class ReconnectingPage : ConnectingPage
 {
     public override string About => "the battle's overlay while it restores a connection; after 20 seconds it offers to quit";
 
-    protected override void Show() => Overlay.OpenConnectionLostScreen(GetString("Reconnecting"), "Timeout", action: null);
+    protected override void Show() => Overlay.OpenConnectionLostScreen(GetString("Reconnecting"), action: null);
 }
