@@ -78,8 +78,8 @@ public class PlayFlowTests : EngineTest
     public void A_chosen_mode_is_searched_in_the_background_and_only_once()
     {
         Open(new ModesPage());
-        Assert.Contains("1ST PLACE - 18000 GOLD\nEACH KILL - 2000 GOLD", Views.Texts);
-        Assert.Contains("6000", Views.Texts);
+        Assert.Contains("1ST PLACE - 18 000 GOLD\nEACH KILL - 2 000 GOLD", Views.Texts);
+        Assert.Contains("6 000", Views.Texts);
         Views.Tap("Squads");
         Assert.Empty(finds);
 

@@ -85,7 +85,7 @@ public class BoardTests : MenuTest
         Tap("Previous");
         Assert.Equal(100, List.CountItems);
         Tap("Prizes");
-        Assert.Contains(Views.Texts, text => text.Contains("60000"));
+        Assert.Contains(Views.Texts, text => text.Contains("60 000"));
         Assert.True(PrefsStorage.Instance.Promotions.OlympiadShowed);
     }
 
@@ -144,7 +144,7 @@ public class BoardTests : MenuTest
         Clock.SetUtc(DateTime.UnixEpoch.AddMilliseconds(week.End));
         Settle(5);
         Assert.Equal("PLACE 1", Views.TextOf("Place"));
-        Assert.Contains("60000", Views.Texts);
+        Assert.Contains("60 000", Views.Texts);
         Press(KeyCode.Enter);
         Sandbox.RunUntil(() => MainMenuBehaviour.Instance != menu);
         Settle(3);

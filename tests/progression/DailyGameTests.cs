@@ -31,7 +31,7 @@ public class DailyGameTests : GiftTest
         {
             Sandbox.Complete(Strip.Scroll(winner));
             Assert.Same(Strip.SelectedCell, Marked);
-            Assert.Equal($"x{winner + 1}000", Marked.CountText.Text);
+            Assert.Equal($"x{winner + 1} 000", Marked.CountText.Text);
         }
     }
 
@@ -47,7 +47,7 @@ public class DailyGameTests : GiftTest
             Assert.Equal(before, Player.Soft);
             Settle(RollSeconds);
             Assert.Equal(Sandbox.StoredPlayer.Player.Soft, Player.Soft);
-            Assert.Equal($"x{Player.Soft - before}000", Marked.CountText.Text);
+            Assert.Equal($"x{Player.Soft - before} 000", Marked.CountText.Text);
             if (roll == BonusRouletteBehaviour.MaxRollCount) break;
             Tap(OneMore);
             EndAdvert(isWatched: true);

@@ -29,13 +29,13 @@ public class ChestTests : MenuTest
         TapScreen(1);
         TapScreen(1); // the chest is still opening
         TapScreen(0.6); // the card is still turning
-        Assert.Equal(($"x{(Player.Soft - soft) * 1000}", "Bucks"), (Views.TextOf("Count"), Views.TextOf("Name")));
+        Assert.Equal(($"x{Player.Soft - soft} 000", "Bucks"), (Views.TextOf("Count"), Views.TextOf("Name")));
         TapScreen(1);
         Assert.Equal(("x4", "COMMON WEAPON"), (Views.TextOf("Count"), Views.TextOf("Kind")));
 
         TapScreen(1);
         TapScreen(1.2); // the summary stays for two seconds
-        Assert.Equal(["x20000", "x4", "TAP TO CLOSE"], Views.Texts);
+        Assert.Equal(["x20 000", "x4", "TAP TO CLOSE"], Views.Texts);
         Press(KeyCode.Escape);
         Assert.Same(Menu.HubTownItem, Menu.CurrentItem);
         Assert.Null(Find<ChestsBehaviour>().Chests[0].Box);
@@ -67,7 +67,7 @@ public class ChestTests : MenuTest
         Opening.OpenLoot(new() { Soft = 7 }, BoxType.Common);
         TapScreen(2.5);
         TapScreen(2.2);
-        Assert.Equal(["x7000", "TAP TO CLOSE"], Views.Texts);
+        Assert.Equal(["x7 000", "TAP TO CLOSE"], Views.Texts);
 
         TapScreen(0.1);
         Opening.OpenLoot(null, BoxType.Gold);

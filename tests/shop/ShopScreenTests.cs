@@ -210,7 +210,7 @@ public class ShopScreenTests : MenuTest
     {
         Open(new ShopMoneyPage());
         var answers = Shortage(ProductType.Soft, price);
-        Tap($"{gold * 1000}");
+        Tap($"{gold} 000");
         Assert.Equal([true], answers);
         Assert.Equal((245 + 10 * gold, 36 - gold), (Player.Soft, Player.Hard));
 

@@ -23,7 +23,7 @@ public class ProfileTests : MenuTest
         Settle();
         Tap("SaveName");
         Assert.Equal(("OtterTwo", 120), Stored);
-        Assert.Contains("x50", Views.Texts);
+        Assert.Contains("x50 000", Views.Texts);
 
         Rename("Declined");
         Tap("NO THANKS");

@@ -29,11 +29,14 @@ public static class RewardTypeExtensions
             ? type
             : RewardType.Medkit;
 
-    /// <summary>An amount as the player sees it: currencies have a display multiplier.</summary>
-    public static long Shown(this RewardType type, int amount) => type switch
+    /// <summary><see cref="Currency.None"/> for what is no currency.</summary>
+    public static Currency GetCurrency(this RewardType type) => type switch
     {
-        RewardType.Hard => Currency.Hard.Shown(amount),
-        RewardType.Soft => Currency.Soft.Shown(amount),
-        _ => amount,
+        RewardType.Hard => Currency.Hard,
+        RewardType.Soft => Currency.Soft,
+        _ => Currency.None,
     };
+
+    /// <summary>The text of a stored amount.</summary>
+    public static string AmountText(this RewardType type, int amount) => type.GetCurrency().AmountText(amount);
 }

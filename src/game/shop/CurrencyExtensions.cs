@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Backend;
 
 namespace Game.Shop;
@@ -14,7 +13,7 @@ public static class CurrencyExtensions
     /// <summary>The currency of a wire name. An unknown name throws.</summary>
     public static Currency GetCurrencyFromString(string? name) => byWireName[name ?? ""];
 
-    /// <summary>A stored amount as labels show it: money and gold are multiplied.</summary>
+    /// <summary>A stored amount on the scale that the player sees: money and gold are multiplied.</summary>
     public static long Shown(this Currency currency, long amount) => amount * currency switch
     {
         Currency.Soft => Remotes.Instance.SoftVisualMultiplier,
@@ -22,12 +21,6 @@ public static class CurrencyExtensions
         _ => 1,
     };
 
-    /// <summary>A price as a cell shows it. The caller applies the display multiplier.</summary>
-    public static string GetPriceLabel(this Currency currency, float price) => currency switch
-    {
-        Currency.Pass => "",
-        Currency.Real => $"${price:0.00}",
-        Currency.Hard => $"{price:N0} ",
-        _ => price.ToString(CultureInfo.InvariantCulture),
-    };
+    /// <summary>The text of a stored amount. Every price, purse and reward is written by this.</summary>
+    public static string AmountText(this Currency currency, long amount) => Strings.GetFormatedNumber(currency.Shown(amount));
 }

@@ -7,8 +7,8 @@ public static class ShopNames
 {
     public static string GetTitleShopItem(ShopProduct product) => product.Type switch
     {
-        ProductType.Soft => Strings.GetFormatedNumber(Currency.Soft.Shown(product.Count ?? 0)),
-        ProductType.Hard => Strings.GetFormatedNumber(Currency.Hard.Shown(product.Count ?? 0)),
+        ProductType.Soft => Currency.Soft.AmountText(product.Count ?? 0),
+        ProductType.Hard => Currency.Hard.AmountText(product.Count ?? 0),
         ProductType.Kit or ProductType.Throwable or ProductType.Trap =>
             $"{Strings.GetFormatedNumber(product.Count ?? 0)} {GetString("BLUEPRINTS")}",
         ProductType.Box or ProductType.Blueprint => GetBoxName(((ShopBox)product).BoxType) ?? "",

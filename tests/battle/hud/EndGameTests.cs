@@ -77,11 +77,11 @@ public class EndGameTests : BackendTest
         Assert.Equal(("0", null), (Views.TextOf("Money count"), Views.TryFind("GOLD")));
 
         GameLoop.Run(1.7, 0.05);
-        AssertShown("+31000", "+25");
+        AssertShown("+31 000", "+25");
         Assert.Null(Views.TryFind("GET NOW") ?? Views.TryFind("EXIT"));
 
         GameLoop.Run(5.5, 0.05);
-        AssertShown("+47", "+10", "+18", "+62000", "+50", "EXIT", "TRY AGAIN");
+        AssertShown("+47", "+10", "+18", "+62 000", "+50", "EXIT", "TRY AGAIN");
         Assert.Equal((games + 1, 1), (Player.GameCount, PrefsStorage.Instance.FirstPlaceCount));
         Assert.Equal(["kq_s_Onboarding_8_finishBattle", .. Enumerable.Repeat("kq_Resources_received", 3)], Events);
     }
@@ -93,7 +93,7 @@ public class EndGameTests : BackendTest
         (Result.Place, Result.PreviewPlayerIdentity, Result.Hard, Result.OlympiadPoints, Result.SeasonPoints) = (4, 0, 2, -4, 0);
         Player.Subscription = new();
         Render();
-        AssertShown("YOU'LL DO BETTER NEXT TIME", "<color=white>4</color><size=36>/4</size>", "+2000", "OLYMPIAD", "-4", "POINTS: 0");
+        AssertShown("YOU'LL DO BETTER NEXT TIME", "<color=white>4</color><size=36>/4</size>", "+2 000", "OLYMPIAD", "-4", "POINTS: 0");
         Assert.Same(Pictures.OlympiadPoints, page.EndGame.RewardLayout.RatingCountText.Icon.Sprite);
         Assert.Equal(("0", 0), (Views.TextOf("Pass count"), PrefsStorage.Instance.FirstPlaceCount));
         Assert.Null(Views.TryFind("Player card") ?? Views.TryFind("GET NOW") ?? Views.TryFind("TRY AGAIN"));
@@ -133,7 +133,7 @@ public class EndGameTests : BackendTest
         GameMeta.Initialize(null!);
         Render();
         Assert.Single(log, entry => entry.Level == Serilog.Events.LogEventLevel.Error);
-        AssertShown("+31000");
+        AssertShown("+31 000");
         Views.Tap("EXIT");
     }
 
@@ -169,7 +169,7 @@ public class EndGameTests : BackendTest
         Render();
         Views.Tap(button);
         GameLoop.Run(0.5);
-        AssertShown("+4", "+15500", "+0");
+        AssertShown("+4", "+15 500", "+0");
         Assert.Null(Views.TryFind(button));
 
         Views.Tap("NO THANKS");

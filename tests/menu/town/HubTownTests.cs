@@ -16,17 +16,17 @@ public sealed class HubTownTests : MenuTest
     {
         Open(new TownPage());
         var soft = Player.Soft;
-        Assert.Equal(["20", "24000", "2000"], Stocks());
+        Assert.Equal(["20", "24 000", "2 000"], Stocks());
 
         Click("Bank");
         Assert.Equal(soft + 24, Player.Soft);
-        Assert.Equal(["20", "2000"], Stocks());
+        Assert.Equal(["20", "2 000"], Stocks());
 
         Click("Bank");
         Assert.Contains(Views.Texts, text => text.StartsWith("Work is in full swing! ") && text.Contains("15"));
         Clock.Scale = 1000;
         Settle(1);
-        Assert.Contains("1000", Stocks());
+        Assert.Contains("1 000", Stocks());
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class HubTownTests : MenuTest
         Open(new TownPage());
         var hard = Player.Hard;
         using (Sandbox.Fail("/builds/collect")) Click("Mine");
-        Assert.Equal((hard, "2000"), (Player.Hard, Stocks()[2]));
+        Assert.Equal((hard, "2 000"), (Player.Hard, Stocks()[2]));
 
         Click("Mine");
         Assert.Equal(hard + 2, Player.Hard);

@@ -36,7 +36,7 @@ public class Skin
     /// <summary>What a priced skin is paid with: every price that is not in hard currency counts as soft.</summary>
     public Currency PriceCurrency => Currency == Currency.Hard ? Currency.Hard : Currency.Soft;
 
-    public string PriceText => Strings.GetFormatedNumber(PriceCurrency.Shown(Price ?? 0));
+    public string PriceText => PriceCurrency.AmountText(Price ?? 0);
 
     public bool Available => AvailableFlag != false;
 

@@ -55,7 +55,7 @@ public sealed class CardInfoUpgradeBehaviour : ViewBehaviour
     void ShowCost()
     {
         var cost = currentBlueprint?.CountSoftForNextLevel ?? 0;
-        UpgradeSoftText.Text = CreateSoftText.Text = Strings.GetFormatedNumber(Currency.Soft.Shown(cost));
+        UpgradeSoftText.Text = CreateSoftText.Text = Currency.Soft.AmountText(cost);
         UpgradeSoftText.Color = CreateSoftText.Color = Player.Soft < cost ? UnavailableColor : AvailableColor;
     }
 

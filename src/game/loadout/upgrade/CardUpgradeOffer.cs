@@ -58,7 +58,7 @@ public sealed class CardUpgradeOffer : ViewBehaviour
     {
         TitleText.Text = string.Format(GetString("Upgrade weapon to level {0}"), offer.Level).ToUpper();
         WeaponLevelText.Text = CardDisplay.LevelCaption(offer.Level);
-        CurrencyCountText.Text = $"+{Currency.Soft.Shown(card.CountSoftForNextLevel)}";
+        CurrencyCountText.Text = $"+{Currency.Soft.AmountText(card.CountSoftForNextLevel)}";
         BlueprintCountText.Text = $"x{card.CountCardForNextLevel}";
         filling.ShowPrice(BuyButton.ShowCaption(), offer.PurchaseId);
     }

@@ -12,7 +12,7 @@ public sealed class CostPanelBehaviour : Component
     /// <param name="value">The raw amount; money and gold are shown multiplied.</param>
     public void Show(int value)
     {
-        Text.Text = $"{Type.Shown(value)}";
+        Text.Text = Type.AmountText(value);
         Object.Active = true;
     }
 

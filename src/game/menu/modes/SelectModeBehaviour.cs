@@ -84,12 +84,12 @@ public sealed class SelectModeBehaviour : ViewBehaviour
     void InitializeButtons()
     {
         var (remotes, common) = (Remotes.Instance, Common);
-        static long Shown(int gold) => Currency.Hard.Shown(gold);
-        string Prize(int gold) => string.Format(GetString("1st place - {0} gold"), Shown(gold));
+        static string Gold(int amount) => Currency.Hard.AmountText(amount);
+        string Prize(int gold) => string.Format(GetString("1st place - {0} gold"), Gold(gold));
 
         ArenaButton.Object.Active = remotes.ArenaEnabled;
         Offer(ArenaButton, MatchMode.Arena, GetString("Battle arena"),
-            Prize(common.ArenaRateWin) + "\n" + string.Format(GetString("Each kill - {0} gold"), Shown(common.ArenaRateKill)),
+            Prize(common.ArenaRateWin) + "\n" + string.Format(GetString("Each kill - {0} gold"), Gold(common.ArenaRateKill)),
             GetString("- Without level limits\n- 2-4 players\n- Search time - 1 min"));
         DuelButton.Object.Active = remotes.DuelEnabled;
         Offer(DuelButton, MatchMode.Duel, GetString("Duel"), Prize(common.DuelRateWin));
@@ -99,7 +99,7 @@ public sealed class SelectModeBehaviour : ViewBehaviour
         SquadsButton.Initialize(new(GetString("MISSIONS\nSOON"), "", null, []));
         if (Player.HardModeGameCount == 0)
             ArenaButton.ActivatePromotion(
-                $"{Shown(common.ArenaReward)} {GetString("GOLD").ToUpper()}", GetString("For the first game").ToUpper());
+                $"{Gold(common.ArenaReward)} {GetString("GOLD").ToUpper()}", GetString("For the first game").ToUpper());
     }
 
     void Offer(MatchButtonBehaviour button, MatchMode mode, string name, string description = "", string? bottomDescription = null)

@@ -22,7 +22,7 @@ public sealed class OlympiadRewardCell : Component
 
     static (Sprite Picture, string Text)[] Describe(OlympiadReward prize) => prize.Type switch
     {
-        RewardType.Hard => [(Pictures.Currencies[Currency.Hard], $"{Currency.Hard.Shown(prize.Count)} {GetString("GOLD")}")],
+        RewardType.Hard => [(Pictures.Currencies[Currency.Hard], $"{Currency.Hard.AmountText(prize.Count)} {GetString("GOLD")}")],
         RewardType.Status => [(hero, GetString("Hero status")), (glow, GetString("Golden glow"))],
         RewardType.Boost => [(Pictures.Booster, $"{GetString("Vip account")} ({GetString("Week")})")],
         _ => [],

@@ -58,10 +58,10 @@ public sealed class BuyBoxPopupBehaviour : UiNavogationItemBehaviour
             string.Format(GetString("Сontent for the current player level : {0}"), $"<color=#FFBE26>{level}</color>").ToUpper();
         BoxImage.Sprite = MenuItemStorageBehaviour.GetProductIcon(box.Type, box.Capacity);
         TitleText.Text = ShopNames.GetTitleShopItem(box).ToUpper();
-        MoneyCounText.Text = $"x{Currency.Soft.Shown(box.Def.SoftCount)}";
+        MoneyCounText.Text = $"x{Currency.Soft.AmountText(box.Def.SoftCount)}";
         BlueprintCounText.Text = $"x{box.Def.CommonCardCount}";
         UncommonCounText.Text = $"x{box.Def.UncommonCardCount}";
         RareCounText.Text = $"x{box.Def.RareCardCount}";
-        PriceText.Text = Strings.GetFormatedNumber(box.Cost!.Value * Remotes.Instance.HardVisualMultiplier);
+        PriceText.Text = Currency.Hard.AmountText((long)box.Cost!.Value);
     }
 }

@@ -18,6 +18,6 @@ public sealed class HubBuildResourceBubble : HubBuildBubble
         }
         if (IsShown) UpdatePanel();
         else ShowPanel();
-        CountText.Text = count.ToString();
+        CountText.Text = Strings.GetFormatedNumber(count);
     }
 }

@@ -26,7 +26,8 @@ public abstract class BonusItemWrapper
 
     public BoxType BoxType => BoxTypeExtensions.GetBoxTypeFromString(Value);
 
-    public long ShownCount => Type.Shown(Count);
+    /// <summary>The text of its amount.</summary>
+    public string CountText => Type.AmountText(Count);
 }
 
 public class BonusBoxWrapper : BonusItemWrapper

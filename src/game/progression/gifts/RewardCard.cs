@@ -25,7 +25,7 @@ public sealed class RewardCard : Component
     public required Label AdsText { get; init; }
 
     /// <summary>Shows a game.</summary>
-    public RewardCard Initialize(SceneObject iconObject, Action action, long count, bool adsEnable)
+    public RewardCard Initialize(SceneObject iconObject, Action action, string count, bool adsEnable)
     {
         SetDefaultInfo(action, count, adsEnable);
         iconObject.SetParent(CustomIconSpot);
@@ -33,7 +33,7 @@ public sealed class RewardCard : Component
     }
 
     /// <summary>Shows a gift.</summary>
-    public RewardCard Initialize(Sprite? icon, Action action, long count, bool adsEnable)
+    public RewardCard Initialize(Sprite? icon, Action action, string count, bool adsEnable)
     {
         SetDefaultInfo(action, count, adsEnable);
         (Icon.Sprite, Icon.Active) = (icon, icon != null);
@@ -43,7 +43,7 @@ public sealed class RewardCard : Component
     /// <summary>Shows a gift that counts down to its time, which is in UTC.</summary>
     public RewardCard Initialize(Sprite? icon, Action action, DateTime readyTime, bool adsEnable)
     {
-        Initialize(icon, action, 0, adsEnable);
+        Initialize(icon, action, "", adsEnable);
         countdown.Disposable = Timers.Every(TimeSpan.FromSeconds(1), () => ShowTimeLeft(readyTime));
         ShowTimeLeft(readyTime);
         return this;
@@ -78,11 +78,11 @@ public sealed class RewardCard : Component
 
     protected override void Destroyed() => countdown.Dispose();
 
-    void SetDefaultInfo(Action action, long count, bool adsEnable)
+    void SetDefaultInfo(Action action, string count, bool adsEnable)
     {
         statusText = adsEnable ? AdsText : GetText;
         (AdsPanel.Active, GetPanel.Active, Icon.Active) = (adsEnable, !adsEnable, false);
-        CountText.Text = count == 0 ? "" : $"X{count}";
+        CountText.Text = count == "" ? "" : $"X{count}";
         ShowStatus(isEnabled: true, GetString("Get now").ToUpper());
         click.Disposable = GetButton.Clicked.Listen(_ =>
         {

@@ -49,13 +49,13 @@ public sealed partial class RewardsBehaviour
         {
             if (!Service.GiftLibrary.TryGetValue(bonus.GiftId, out var gift)) continue;
             page.Card()
-                .Initialize(RewardPictures.Large(gift.Type, gift.Value), Flow(() => TakeDaily(bonus, gift, ads)), gift.ShownCount, ads)
+                .Initialize(RewardPictures.Large(gift.Type, gift.Value), Flow(() => TakeDaily(bonus, gift, ads)), gift.CountText, ads)
                 .Describe(gift.Type);
         }
 
         void AddGame(SceneObject icon, string name, string about, string tapEvent, Func<bool, IObservable<Unit>> open, Func<Task> reload) =>
             page.Card()
-                .Initialize(icon, Flow(() => PlayGame(tapEvent, () => open(ads), reload)), 0, adsEnable: false)
+                .Initialize(icon, Flow(() => PlayGame(tapEvent, () => open(ads), reload)), "", adsEnable: false)
                 .Describe(name, about, Style.Of(RarityToken.Rare));
     }
 
@@ -83,7 +83,7 @@ public sealed partial class RewardsBehaviour
         if (await Executor.Execute<RewardsWrapper>(new GetDailyBonusRewardRequest(bonus.Id)).WhileBusy() is not { } reply) return;
         var taken = service.GiftLibrary.GetValueOrDefault(reply.Gift?.Id ?? gift.Id, gift);
         if (taken.BoxType != BoxType.None) Player.UpdateValue(new Box(reply.Loot), taken.BoxType, reply.Player);
-        else Receive(reply, taken.Type, taken.ShownCount);
+        else Receive(reply, taken.Type, taken.Count);
         await service.DailyBonuses.Update();
     }
 
@@ -127,7 +127,9 @@ public sealed partial class RewardsBehaviour
         }
 
         void Add(RewardType type, int count, Action action, string? description = null) =>
-            page.Card().Initialize(RewardPictures.Large(type, null), action, count, adsEnable: false).Describe(type, description);
+            page.Card()
+                .Initialize(RewardPictures.Large(type, null), action, type.AmountText(count), adsEnable: false)
+                .Describe(type, description);
 
         static void Promote() => SubscriptionBehaviour.Instance?.OpenBoosterBanner("rewards");
     }
@@ -145,11 +147,11 @@ public sealed partial class RewardsBehaviour
 
     static Action Flow(Func<Task> flow) => () => flow().Succeeds().Forget();
 
-    void Receive(Meta.AuthResult reply, RewardType type, long shownCount)
+    void Receive(Meta.AuthResult reply, RewardType type, int count)
     {
         if (reply.Player is not { } player) return;
         Player.UpdateValue(player, byPause: false);
-        if (IsRunning) Flash.Show(RewardPictures.Large(type, null), shownCount);
+        if (IsRunning) Flash.Show(Sound.PassReward, new Gain(RewardPictures.Large(type, null), type.AmountText(count)));
     }
 
     /// <summary>One rebuild of a page. Rebuilds overlap while they wait for their lists, and only the newest may add cards.</summary>

@@ -73,7 +73,8 @@ public sealed class LevelProgressBehaviour : MetaReflectorBehaviour
             return;
         }
         Player.UpdateValue(player, byPause: false);
-        if (IsRunning && reward.Count is { } count) Flash.Show(RewardPictures.Large(reward.Type, reward.Value), count);
+        if (IsRunning && reward.Count is { } count)
+            Flash.Show(Sound.PassReward, new Gain(RewardPictures.Large(reward.Type, reward.Value), reward.Type.AmountText(count)));
     }
 
     protected override void Started()

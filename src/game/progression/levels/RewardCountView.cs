@@ -9,10 +9,10 @@ public sealed class RewardCountView(float fontSize) : AmountView("Count", null, 
 {
     public void Show(LevelReward reward)
     {
-        Currency? currency = reward.Type switch { RewardType.Soft => Currency.Soft, RewardType.Hard => Currency.Hard, _ => null };
+        var currency = reward.Type.GetCurrency();
         Active = reward.Count != null;
-        Icon.Active = currency != null;
-        if (currency != null) Icon.Sprite = Pictures.Currencies[currency.Value];
-        Number.Text = currency != null ? $"+{reward.Count}" : $"x{reward.Count}";
+        Icon.Active = currency != Currency.None;
+        if (Icon.Active) Icon.Sprite = Pictures.Currencies[currency];
+        Number.Text = (Icon.Active ? "+" : "x") + currency.AmountText(reward.Count ?? 0);
     }
 }

@@ -18,8 +18,8 @@ public static class RewardExtensions
     public static int? GetAmount(this Reward reward) =>
         int.TryParse(reward.Value, CultureInfo.InvariantCulture, out var amount) ? amount : null;
 
-    /// <summary>The same as the player sees it.</summary>
-    public static long? GetShownAmount(this Reward reward) => reward.GetAmount() is { } amount ? reward.GetKind().Shown(amount) : null;
+    /// <summary>The text of that amount, or an empty one.</summary>
+    public static string GetAmountText(this Reward reward) => reward.GetAmount() is { } amount ? reward.GetKind().AmountText(amount) : "";
 
     public static Sprite? GetIcon(this Reward reward) => reward.GetKind() == RewardType.Skin
         ? MenuItemStorageBehaviour.GetSkinIcon(reward.Type!, reward.Value ?? "")

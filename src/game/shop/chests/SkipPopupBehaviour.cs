@@ -39,7 +39,7 @@ public sealed class SkipPopupBehaviour : Component
         hardForSkip = price;
         if (box is not { Status: BoxStatus.Processing, UnlockTimeLeft: { } left }) return;
         Show(box, Analytics.Views.SpeedUpBox);
-        CountHardText.Text = Strings.GetFormatedNumber(Currency.Hard.Shown(price));
+        CountHardText.Text = Currency.Hard.AmountText(price);
         SkipTimeViaAdButton.Text = $"-{Meta.MetaSettings.Settings!.CommonSettings!.AdSkipTime / 60_000} {GetString("Min").ToUpper()}";
         Timer.StartTimer(Clock.UtcNow.AddMilliseconds(left), Strings.GetChestProccesingTime).Listen(_ =>
         {

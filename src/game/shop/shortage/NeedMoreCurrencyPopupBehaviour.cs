@@ -25,10 +25,10 @@ public sealed class NeedMoreCurrencyPopupBehaviour : UiNavogationItemBehaviour
         var isSoft = currencyType == ProductType.Soft;
         var currency = isSoft ? Currency.Soft : currencyType == ProductType.Corn ? Currency.Corn : Currency.Hard;
         (Picture.Sprite, Picture.Y) = (Pictures.Of(currency, PileSize), softCount != 0 ? AboveValue : 0);
-        ValueText.Text = softCount != 0 ? Currency.Soft.Shown(softCount).ToString() : "";
+        ValueText.Text = softCount != 0 ? Currency.Soft.AmountText(softCount) : "";
         var isExchange = isSoft && hardCount != 0;
         GoToShopButton.Picture = isExchange ? Pictures.Currencies[Currency.Hard] : null;
-        GoToShopButton.Text = isExchange ? Currency.Hard.Shown(hardCount).ToString() : GetString("Go to shop").ToUpper();
+        GoToShopButton.Text = isExchange ? Currency.Hard.AmountText(hardCount) : GetString("Go to shop").ToUpper();
         if (!IsOpen) Open();
         EndAnswer();
         return subjectButtonsHandler = new();

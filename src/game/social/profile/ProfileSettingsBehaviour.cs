@@ -44,7 +44,7 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
         UserNameInputField.Ended.Listen(this, _ => Save());
         UserNameInputField.Changed.Listen(this, _ => ShowEditing());
         CopyUserIdButton.Clicked.Listen(this, _ => CopyUserId());
-        RenamePrice.Number.Text = "x" + Strings.GetFormatedNumber(CountHardForChange);
+        RenamePrice.Number.Text = "x" + Currency.Hard.AmountText(CountHardForChange);
         PlayerHpText.Text = GetString("Player HP").ToUpper();
         ShowEditing();
 

@@ -2,6 +2,7 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Shell;
+using Game.Shop;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -25,7 +26,7 @@ public sealed class ResultBonusBehaviour : ViewBehaviour
         View.Active = true;
         Lock(false);
         XpText.Text = Plus(results.Exp * BonusFactor);
-        SoftText.Text = Plus(results.Soft * BonusFactor * (int)Remotes.Instance.SoftVisualMultiplier);
+        SoftText.Text = Plus(Currency.Soft.Shown(results.Soft) * BonusFactor);
         PointText.Text = Plus(results.SeasonPoints * BonusFactor);
         GetButton.Clicked.Listen(this, _ => GetBonus(results).Forget());
         Style.Appear(View);
@@ -59,5 +60,5 @@ public sealed class ResultBonusBehaviour : ViewBehaviour
         GetButton.Text = isLock ? GetString("Loading").ToUpper() + "..." : GetString("Take it now").ToUpper();
     }
 
-    static string Plus(float amount) => $"+{(long)MathF.Ceiling(amount)}";
+    static string Plus(float amount) => $"+{Strings.GetFormatedNumber(MathF.Ceiling(amount))}";
 }

@@ -21,7 +21,7 @@ public sealed class BoosterLayout : ViewBehaviour
     public Task Render(PlayerGameResult result)
     {
         BoosterSeasonPointsText.Text = Boosted(result.SeasonPoints);
-        BoosterSoftText.Text = Boosted(result.Soft * Remotes.Instance.SoftVisualMultiplier);
+        BoosterSoftText.Text = Boosted(Currency.Soft.Shown(result.Soft));
         View.FadeIn(FadeSeconds);
         return Wait.Seconds(FadeSeconds);
     }
@@ -32,5 +32,5 @@ public sealed class BoosterLayout : ViewBehaviour
         BoosterBannerBehaviour.Open();
     });
 
-    static string Boosted(long amount) => amount == 0 ? "0" : $"+{amount * BoosterFactor}";
+    static string Boosted(long amount) => amount == 0 ? "0" : $"+{Strings.GetFormatedNumber(amount * BoosterFactor)}";
 }

@@ -25,7 +25,8 @@ public sealed class RecountingTextBehaviour : ViewBehaviour
             Text.Opacity += Clock.Delta * AppearanceSpeed;
         }
         var sign = value > 0 ? "+" : "";
-        await DynamicRecounting.Recounting(Text, int.CreateSaturating(value), format: number => sign + number, delaySeconds: CountingSpeed);
+        await DynamicRecounting.Recounting(
+            Text, int.CreateSaturating(value), format: number => sign + Strings.GetFormatedNumber(number), delaySeconds: CountingSpeed);
         if (value > 0) Style.Pop(Icon, 0.3f);
     }
 

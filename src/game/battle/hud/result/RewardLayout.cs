@@ -2,6 +2,7 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Server;
 using Game.Content;
+using Game.Shop;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -31,9 +32,9 @@ public sealed class RewardLayout : ViewBehaviour
             ? $"{GetString("Rating").ToUpper()}: {result.RatingResult}"
             : $"{GetString("Points").ToUpper()}: {result.OlympiadResult}";
 
-        if (result.Hard is { } hard) HardText.Initialize(hard * Remotes.Instance.HardVisualMultiplier).Forget();
+        if (result.Hard is { } hard) HardText.Initialize(Currency.Hard.Shown(hard)).Forget();
         else HardText.View.Active = false;
-        SoftText.Initialize(result.Soft * Remotes.Instance.SoftVisualMultiplier).Forget();
+        SoftText.Initialize(Currency.Soft.Shown(result.Soft)).Forget();
         await BattlePointText.Initialize(result.SeasonPoints);
         await Wait.Ms(PauseBetweenMs);
 

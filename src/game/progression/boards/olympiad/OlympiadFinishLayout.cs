@@ -47,7 +47,7 @@ public sealed class OlympiadFinishLayout : UiNavogationItemBehaviour
 
     static string MessageOf(OlympiadReward prize) => prize.Type switch
     {
-        RewardType.Hard => $"{Currency.Hard.Shown(prize.Count)}",
+        RewardType.Hard => Currency.Hard.AmountText(prize.Count),
         RewardType.Status => $"{GetString("Hero status")}\n({StatusDays} {GetString("days")})",
         RewardType.Boost => $"{GetString("Vip account")} ({GetString("Week")})".ToUpper(),
         _ => "",

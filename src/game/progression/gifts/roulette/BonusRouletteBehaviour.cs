@@ -65,7 +65,7 @@ public sealed class BonusRouletteBehaviour : DailyGameBehaviour
     {
         var hasMore = --rollCountLeft > 0 && AdsEnable;
         Strip.SelectedCell.SetHighlighted(true);
-        Flash.Show(Strip.SelectedCell.Icon.Sprite, gift.ShownCount, Sound.NewDraft);
+        Flash.Show(Sound.NewDraft, new Gain(Strip.SelectedCell.Icon.Sprite, gift.CountText));
         Offer(tryAgain: hasMore, nextDay: !hasMore, close: true);
         Player.UpdateCurrencies(player);
         ResourcesWrapper.Received(ResourceType.Money, Source.DailySoft, gift.Count);

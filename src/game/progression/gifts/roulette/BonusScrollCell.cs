@@ -25,7 +25,7 @@ public sealed class BonusScrollCell : ViewBehaviour
         Icon.Sprite = gift.Type == RewardType.Soft
             ? MenuItemStorageBehaviour.GetProductIcon(ProductType.Soft, pile)
             : MenuItemStorageBehaviour.GetRewardIcon(gift.Type, valueKey);
-        CountText.Text = $"x{gift.ShownCount}";
+        CountText.Text = $"x{gift.CountText}";
     }
 
     public void SetHighlighted(bool isHighlighted)

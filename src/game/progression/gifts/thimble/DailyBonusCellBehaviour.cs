@@ -35,7 +35,7 @@ public sealed class DailyBonusCellBehaviour : ViewBehaviour
     public void Initialize(RewardArgs args)
     {
         Icon.Sprite = MenuItemStorageBehaviour.GetRewardIcon(args.Type, null);
-        CountText.Text = args.Count > 1 ? $"x{args.Count}" : "";
+        CountText.Text = args.Count > 1 ? $"x{args.Type.AmountText(args.Count)}" : "";
     }
 
     /// <param name="atStart">Turns it without the animation of a win.</param>

@@ -16,7 +16,7 @@ public sealed class BattlePassFinishCellBehaviour : ViewBehaviour
     static Color PlainColor => MenuStylingBehaviour.GetCardSliderColor(1);
 
     public Element ShowCurrency(RewardType type, int amount) =>
-        Initialize(MenuItemStorageBehaviour.GetRewardIcon(type, null), PlainColor, $"x{amount}", isCard: false);
+        Initialize(MenuItemStorageBehaviour.GetRewardIcon(type, null), PlainColor, $"x{type.AmountText(amount)}", isCard: false);
 
     public Element ShowSkin(string kind, string name) =>
         Initialize(MenuItemStorageBehaviour.GetSkinIcon(kind, name), PlainColor, "", isCard: false);

@@ -121,7 +121,7 @@ public sealed class BattlePassFinishSeasonBehaviour : UiNavogationItemBehaviour
         var until = Clock.UtcNow.AddDays(Season.DaysAdd).ToString("dd/MM/yyyy");
         var question = GetString("You didn't manage to collect all levels.\nDo you want to extend season until {0}?");
         ExtendText.Text = string.Format(question, until);
-        CostText.Text = $"{Season.DaysAddCost}";
+        CostText.Text = Currency.Hard.AmountText(Season.DaysAddCost);
         SeasonIcon.Sprite = Pass.GetPassIcon(wrapper.SeasonPosition, isElite: false, isSeason: true);
     }
 

@@ -40,7 +40,7 @@ public sealed class TasksElementBehaviour : ViewBehaviour
         if (GameWindow.IsOpen) Sprite.PrepareInBackground([Picture.Picture.Sprite]);
         TitleText.Text = TasksNames.GetTaskName(task.Type).ToUpper();
         RewardText.Text = $"{task.RewardPoints}";
-        CostText.Text = $"{Currency.Hard.Shown(task.Cost)}";
+        CostText.Text = Currency.Hard.AmountText(task.Cost);
         AdButton.Text = $"+{task.StepSkip}";
         Progress.Text = string.Format(ProgressTextFormat, Math.Min(task.CurrentValue, task.Value), task.Value);
         (Progress.Max, Progress.Value) = (task.Value, task.CurrentValue);

@@ -78,7 +78,7 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
     static void ShowAmount(AmountView view, Reward? reward)
     {
         view.Active = reward != null;
-        view.Number.Text = $"+{reward?.GetShownAmount()}";
+        view.Number.Text = $"+{reward?.GetAmountText()}";
     }
 
     async Task TakeReward()
@@ -114,7 +114,7 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
         Root.IsTakeReward = Animator.IsEnabled = true;
         Animator.Fire(DoneTrigger);
         if (flashed == null) MenuSound.Play(Sound.PassReward);
-        else Root.BattlePass.Flash.Show(flashed.GetIcon(), flashed.GetShownAmount(), Sound.PassReward);
+        else Root.BattlePass.Flash.Show(Sound.PassReward, new Gain(flashed.GetIcon(), flashed.GetAmountText()));
         await Wait.Ms(TakenEffectMs);
         Rewind();
         Root.IsTakeReward = Animator.IsEnabled = false;

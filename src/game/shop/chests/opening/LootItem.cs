@@ -14,7 +14,7 @@ public class LootItem
 
     public RarityToken Rarity => Blueprint?.Token?.Rarity ?? RarityToken.Common;
 
-    public string CountText => string.Format(Strings.OpenBoxCountCardFormatP1, IsSoft ? Currency.Soft.Shown(Count) : Count);
+    public string CountText => string.Format(Strings.OpenBoxCountCardFormatP1, (IsSoft ? Currency.Soft : Currency.None).AmountText(Count));
 
     public Color Color => IsSoft ? MenuStylingBehaviour.GetSoftSlotColor() : MenuStylingBehaviour.GetCardColor(Rarity, 1);
 

@@ -15,7 +15,7 @@ public sealed class BoxSaleBehaviour : UiNavogationItemBehaviour
     public IObservable<bool> Initialize(OfferBoxSale sale)
     {
         var answer = filling.Begin();
-        RewardText.Text = $"{GetString("Champion's box").ToUpper()} +{Currency.Hard.Shown(sale.HardCount)}";
+        RewardText.Text = $"{GetString("Champion's box").ToUpper()} +{Currency.Hard.AmountText(sale.HardCount)}";
         BuyButton.Interactable = sale.IsAvailable;
         filling.ShowPrice(BuyButton.ShowCaption(), sale.PurchaseId);
         filling.On(BuyButton, () => OfferFilling.Buy(sale).Listen(this, _ =>

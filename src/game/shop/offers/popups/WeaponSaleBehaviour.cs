@@ -30,7 +30,7 @@ public sealed class WeaponSaleBehaviour : Component
 
         Stage.Picture.Sprite = AssetsStorage.GetItemPreviewIcon(sale.WeaponId);
         Stage.LightColor = NameText.Color = MenuStylingBehaviour.GetCardColor(model.Rarity);
-        (NameText.Text, SoftText.Text) = (model.Type.GetLocalizationName(), $"+{Currency.Soft.Shown(sale.Soft)}");
+        (NameText.Text, SoftText.Text) = (model.Type.GetLocalizationName(), $"+{Currency.Soft.AmountText(sale.Soft)}");
         filling.ShowPrice(BuyButton.ShowCaption(), sale.PurchaseId);
         filling.On(BuyButton, () => OfferFilling.Buy(sale).Listen(this, _ =>
         {

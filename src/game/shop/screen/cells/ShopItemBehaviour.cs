@@ -83,7 +83,7 @@ public class ShopItemBehaviour : Component
         shown.Text.Text = currency switch
         {
             Currency.None => GetString("Delivery soon").ToUpper() + "!",
-            Currency.Hard or Currency.Soft => currency.GetPriceLabel(cost * currency.Shown(1)),
+            Currency.Hard or Currency.Soft => currency.AmountText((long)cost),
             Currency.Free => GetString("Free").ToUpper() + "!",
             Currency.Ads => GetString("Get now").ToUpper(),
             _ => shown.Text.Text,
