@@ -60,10 +60,11 @@ public class OfferPopupTests : MenuTest
         Open(new SkinPackPage());
         var (gold, medkits) = (Player.Hard, Player.AidKitCount);
         Assert.Equal("Suit-Suit7:True", Player.Suit);
-        Assert.Subset(Views.Texts.ToHashSet(), new HashSet<string> { "x15", "x160000", "5 RARE CARDS" });
+        Assert.Subset(Views.Texts.ToHashSet(), new HashSet<string> { "x15", "x160 000", "5 RARE CARDS" });
 
         Buy("Buy");
 
+        Assert.Subset(Views.Texts.ToHashSet(), new HashSet<string> { "+15", "+160 000" });
         Assert.NotEqual("Suit-Suit7:True", Player.Suit);
         Assert.Equal((gold + 160, medkits + 15), (Player.Hard, Player.AidKitCount));
         Assert.True(Find<BoxOpenedBehaviour>().IsOpen);

@@ -69,6 +69,7 @@ public class ShopScreenTests : MenuTest
             }
             else Assert.Equal(Number(price), gold - Currency.Hard.Shown(Player.Hard));
             Assert.Equal(Number(cell.TitleText.Text), Owned() - owned);
+            if (type is not (ProductType.Soft or ProductType.Hard)) Assert.Contains($"+{Owned() - owned}", Views.Texts);
         }
 
         static long Number(string text) => long.Parse(string.Concat(text.Where(char.IsAsciiDigit)));
@@ -225,10 +226,10 @@ public class ShopScreenTests : MenuTest
     {
         Open(new ShopMoneyPage { Edit = saved => saved.Player.Soft = 40 });
         var answers = Shortage(ProductType.Soft, 45);
-        Assert.Contains("12000", Views.Texts);
+        Assert.Contains("12 000", Views.Texts);
         Press(KeyCode.Escape);
         Assert.Equal([false], answers);
-        Assert.Contains("50000", Views.Texts);
+        Assert.Contains("50 000", Views.Texts);
         Press(KeyCode.Escape);
 
         PrefsStorage.Instance.Offer.SetDailyAdsCount(ProductType.Soft, new() { Date = Clock.Now, Count = 3 });

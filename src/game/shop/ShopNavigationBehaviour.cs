@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using System.Reactive.Subjects;
 using Game.Backend;
 using Game.Menu;
+using Game.Progression;
 using Game.Shell;
 using Game.Ui;
 
@@ -16,6 +17,9 @@ public sealed class ShopNavigationBehaviour : Component
     public required SetAnchorInShopLayout AnchorInShopLayout { get; init; }
     public required CornOfferBehaviour CornBehaviour { get; init; }
     public required CurrencyOfferBehaviour CurrencyOfferBehaviour { get; init; }
+
+    /// <summary>Lies above all screens and popups.</summary>
+    public required RewardFlash ArrivalFlash { get; init; }
 
     public Button? NavigationToSoftButton { get; init; }
     public Button? NavigationToHardButton { get; init; }

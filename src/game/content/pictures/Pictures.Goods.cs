@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Backend;
+using Game.Battle.Core;
 using Game.Shop;
 using Game.Ui;
 using SkiaSharp;
@@ -45,13 +46,13 @@ static partial class Pictures
         PackType.Jorrik => Bundle(Sign("viking-helmet", gold), BoxType.Premium2),
         PackType.Shark => Bundle(Sign("shark-jaws", teal), BoxType.Premium2),
         _ when BulletColors.Of(pack) is { } color => Tracers(color),
-        _ => Bundle(Outfit, BoxType.Premium1),
+        _ => Bundle(Sign("kevlar-vest", green), BoxType.Premium1),
     };
 
     static Sprite Bundle(Sprite emblem, BoxType box) => Sprite.FromLayers(LargeSide, LargeSide,
         (emblem, SKRect.Create(114, 0, 220, 220)),
         (Of(box, isLarge: true), SKRect.Create(74, 136, 300, 300)),
-        (Of(Currency.Soft, 3), SKRect.Create(0, 290, 164, 164)),
+        (Stack(ItemDef.MedKitDefId, 2), SKRect.Create(0, 290, 164, 164)),
         (Of(Currency.Hard, 3), SKRect.Create(288, 292, 160, 160)));
 
     /// <summary>Three shots that fly up to the right, with trails of a colour.</summary>

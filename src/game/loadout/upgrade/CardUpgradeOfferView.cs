@@ -71,6 +71,7 @@ public static class CardUpgradeOfferView
                 },
             },
         };
+        StoreNote.Below(popup);
         buy.Add(new KeyClick(GameAction.Confirm));
         menu.Overlay.Children.Add(popup);
         popup.Add(new CardUpgradeOffer

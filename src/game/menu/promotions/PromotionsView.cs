@@ -8,7 +8,7 @@ namespace Game.Menu;
 /// <summary>The first view's promotion panels. They begin hidden, and are all dark so as not to rival the play button.</summary>
 public static class PromotionsView
 {
-    const float Height = 68, TextLeft = 62, PricesHeight = 32;
+    const float Height = 68, TextLeft = 62, PricesHeight = 32, StoreHeight = 28;
 
     public static void AddTo(MenuFrame menu)
     {
@@ -50,11 +50,16 @@ public static class PromotionsView
     {
         var parts = Panel("Sale", width, Pictures.Of(BoxType.Premium1), hasTimer: true);
         var prices = StarterPackButtonBehaviour.Build();
-        (prices.View.Anchor, prices.View.Y, prices.View.Height) = (Anchor.Bottom, 8, PricesHeight);
+        (prices.View.Anchor, prices.View.Y, prices.View.Height) = (Anchor.Bottom, 6 + StoreHeight, PricesHeight);
         // Its countdown goes on, to end the sale's price in time, but the panel shows one already.
         (prices.WaitTimer.View.IgnoresLayout, prices.WaitTimer.View.Opacity) = (true, 0);
-        parts.Button.Height += PricesHeight;
+        parts.Button.Height += PricesHeight + StoreHeight;
         parts.Button.Face.Children.Add(prices.View);
+        parts.Button.Face.Children.Add(new BodyText("Store note")
+        {
+            Anchor = Anchor.BottomEdge, Y = 8, Height = StoreHeight, Align = Align.Middle, FontSize = Style.SmallSize, Color = Style.Dim,
+            Wraps = false, Text = GetString("Test store"),
+        });
         return parts;
     }
 

@@ -1,5 +1,6 @@
 using Game.Content;
 using Game.Menu;
+using Game.Shop;
 using Game.Ui;
 
 namespace Game.Progression;
@@ -62,12 +63,13 @@ public static class BattlePassView
         {
             Anchor = Anchor.Right, Size = new(BuyWidth, BarHeight), Face = { Children = { caption, price } },
         };
+        elite.Children.Add(new StoreNote { Anchor = Anchor.BottomLeft with { Pivot = new(1, 0) }, X = -24, Align = Align.End });
         menu.Navigation.ShopNavigationBehaviour!.BuyElitePassButtons.Add(elite);
         var booster = new PlateButton("BuyBooster")
         {
             Anchor = Anchor.Right, Size = new(BuyWidth, BarHeight), Picture = Pictures.Booster, FontSize = 30,
         };
-        Heading title = Line("Title", 18, 30, Style.Gold), description = Line("Description", -18, Style.TextSize, Style.Text);
+        Heading title = Line("Title", 32, 30, Style.Gold), description = Line("Description", 2, Style.TextSize, Style.Text);
         title.Align = description.Align = Align.End;
         description.IsRich = true;
         var info = new Element("Info") { Anchor = Anchor.Right, X = -BuyWidth - 10, Width = InfoWidth, Children = { title, description } };

@@ -38,6 +38,7 @@ public abstract class BoosterPromotionLayout : MenuPopup
             Anchor = Anchor.TopLeft, Size = new(StageWidth, ListHeight), Picture = { Y = 20 },
             Children = { new IconView("Crown", Pictures.Sign("crown", Style.Gold), 140, Color.White) { Y = 220, Angle = -10 }, priceText },
         };
+        StoreNote.Below(this);
         foreach (var part in (Element[])[stage, BoosterParts.List(ListHeight, benefits), BuyButton, PolicyButton]) Body.Children.Add(part);
     }
 

@@ -1,7 +1,29 @@
+using Game.Backend;
+using Game.Loadout;
+using Game.Progression;
+using static Game.Menu.MenuItemStorageBehaviour;
+
 namespace Game.Shop;
 
 /// <summary>One line of a pack's contents: an amount, or the id of one thing.</summary>
-public sealed record PackProduct(ProductType Type, string Id = "", int Count = 0);
+public sealed record PackProduct(ProductType Type, string Id = "", int Count = 0)
+{
+    const int PileSize = 3;
+
+    public string CountText => (Type == ProductType.Hard ? Currency.Hard : Currency.None).AmountText(Count);
+
+    public Gain AsGain(PackType pack) => new(GetIcon(pack), Count > 0 ? CountText : "");
+
+    /// <param name="pack">The pack that holds it.</param>
+    public Sprite? GetIcon(PackType pack) => Type switch
+    {
+        ProductType.Box when BoxTypeExtensions.GetBoxTypeFromString(Id) is not BoxType.Premium2 and var box => GetBoxIcon(box, isBig: true),
+        ProductType.Blueprint => GetWeaponIcon(Id),
+        ProductType.Skin => GetSkinIcon(SkinTypeExtensions.GetTypeByName(Id).GetName() ?? "", Id),
+        ProductType.ColoredBullet => GetPackIcon(pack),
+        _ => GetPackProductIcon(Type) ?? GetProductIcon(Type, PileSize),
+    };
+}
 
 public static class PackExtensions
 {

@@ -1,4 +1,6 @@
 using Game.Backend;
+using Game.Content;
+using Game.Menu;
 using Game.Progression;
 using Game.Shell;
 using Game.Ui;
@@ -23,6 +25,7 @@ public sealed partial class ShopBuyManager : IShopBuyer
         if (SoundOf(item.Type) is { } sound) Play(sound);
         Player.UpdateConsumables(reply.Player!);
         Player.UpdateCurrencies(reply.Player!);
+        ShowArrival(new Gain(MenuItemStorageBehaviour.GetProductIcon(item.Type, item.Capacity), $"{item.Count}"));
     }));
 
     public IObservable<bool> BuyItem(ShopBox item) => SendRequest(new(_ => new GetChestRequest(item), reply =>
@@ -56,7 +59,11 @@ public sealed partial class ShopBuyManager : IShopBuyer
 
     public IObservable<bool> BuyItem(ShopBullet item) => BuyFromStore(item.PurchaseId, new(
         receipt => new PostColoredBulletRequest(receipt, item.Id),
-        reply => Player.UpdateColoredBullets(reply.Player!.ColoredBullets)));
+        reply =>
+        {
+            Player.UpdateColoredBullets(reply.Player!.ColoredBullets);
+            ShowArrival(new Gain(Pictures.Tracers(BulletColors.Settings.GetColoredBulletOrDefault(item.Id).PreviewColor)));
+        }));
 
     public IObservable<bool> BuyItem(OfferPack item) =>
         BuyFromStore(KeyOf(item), new(receipt => new PostOfferRequest(receipt, item.Id, OfferType.Pack), reply =>
@@ -64,6 +71,9 @@ public sealed partial class ShopBuyManager : IShopBuyer
             Player.UpdateValueBoxPurchase(reply, BoxTypeExtensions.GetBoxTypeFromString(item.Def.ChestType));
             Player.UpdateConsumables(reply.Player!);
             Player.UpdateColoredBullets(reply.Player!.ColoredBullets);
+            var pack = PackExtensions.GetTypeById(item.Id);
+            var goods = PackExtensions.GetProducts(item).Where(line => line.Type != ProductType.Box);
+            ShowArrival([.. goods.Select(line => line.AsGain(pack))]);
         }));
 
     /// <summary>For an advert offer, the caller has shown the advert already.</summary>
@@ -96,6 +106,10 @@ public sealed partial class ShopBuyManager : IShopBuyer
         Player.UpdateBoost(reply.Player!);
         if (BattlePassRootBehaviour.Instance?.IsFinishSeason != true) SceneFactory.Open(SceneType.Menu);
     }
+
+    /// <summary>For what neither the header nor an opening chest shows.</summary>
+    static void ShowArrival(params IReadOnlyList<Gain> gains) =>
+        RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?.ArrivalFlash.Show(null, gains);
 
     static Sound? SoundOf(ProductType consumable) => consumable switch
     {

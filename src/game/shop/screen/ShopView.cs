@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Content;
 using Game.Loadout;
 using Game.Menu;
+using Game.Progression;
 using Game.Ui;
 
 namespace Game.Shop;
@@ -11,6 +12,7 @@ namespace Game.Shop;
 public static class ShopView
 {
     const float Height = 916, TabHeight = 92, Gap = 20, Padding = 24, GroupTitleHeight = 64, ShortcutHeight = 68;
+    const int ArrivalsOrder = 80;
     const float CellHeight = 672, ShortCellHeight = CellHeight - ShortcutHeight - Gap;
 
     /// <summary>Three cells of this width fill a page.</summary>
@@ -47,6 +49,7 @@ public static class ShopView
         var screen = new MenuScreen("Shop") { Body = { Children = { frame } } };
         screen.SpanWindow();
         menu.Texts.ShopTitleText = screen.Title;
+        screen.Children.Add(new StoreNote { Anchor = Anchor.TopLeft, AnchoredPosition = new(144, -94) });
 
         var (page, tab, scroll, notice) = Page("Special", GetString("Special"), "round-star", toGold, toMoney);
         var special = page.Add(new ShopSpecialLayout
@@ -67,6 +70,8 @@ public static class ShopView
         resource.Scroll.OffsetMin = new(0, ShortcutHeight + Gap);
         resource.Layout.WhenFirstShown(() => resource.Layout.Children.Add(Shortcuts()));
 
+        var arrivals = new RewardFlash();
+        menu.AddCanvas(new("Arrivals") { Order = ArrivalsOrder, Children = { arrivals } });
         menu.Navigation.ShopNavigationBehaviour = menu.Services.Add(new ShopNavigationBehaviour
         {
             ShopBehaviour = screen.Add(new ShopBehaviour
@@ -78,7 +83,7 @@ public static class ShopView
             AnchorInShopLayout = screen.Add(new SetAnchorInShopLayout()),
             CurrencyShopBehaviour = menu.Find<NeedMoreCurrencyPopupBehaviour>(), PackPopupBehaviour = menu.Find<PackPopupBehaviour>(),
             CornBehaviour = menu.Find<CornOfferBehaviour>(), CurrencyOfferBehaviour = menu.Find<CurrencyOfferBehaviour>(),
-            NavigationToHardButton = toGold, NavigationToSoftButton = toMoney,
+            ArrivalFlash = arrivals, NavigationToHardButton = toGold, NavigationToSoftButton = toMoney,
             NavigationToMedKitButton = (Button)menu.Find<MedKitButtonBehaviour>().Object,
             NavigationToThrowableButton = (Button)menu.Find<ThrowableButtonBehaviour>().Object,
             NavigationToTrapsButton = (Button)menu.Find<TrapButtonBehaviour>().Object,

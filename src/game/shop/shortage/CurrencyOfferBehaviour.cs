@@ -19,6 +19,7 @@ public sealed class CurrencyOfferBehaviour : UiNavogationItemBehaviour
     public required Image Picture { get; init; }
     public required Label CountText { get; init; }
     public required PlateButton GetButton { get; init; }
+    public required StoreNote StoreNote { get; init; }
     public required Button CloseButton { get; init; }
 
     /// <summary>Whether an offer covers what the player lacks for this price.</summary>
@@ -46,7 +47,8 @@ public sealed class CurrencyOfferBehaviour : UiNavogationItemBehaviour
         var (isHard, isAdvert) = (offer.Type == ProductType.Hard, offer.Currency == Currency.Ads);
         var currency = isHard ? Currency.Hard : Currency.Soft;
         Title.Text = (isHard ? GetString("Not enough hard") : GetString("Not enough soft")).ToUpper();
-        (Picture.Sprite, CountText.Text) = (Pictures.Of(currency, PileSize), currency.Shown(offer.Count).ToString());
+        (Picture.Sprite, CountText.Text) = (Pictures.Of(currency, PileSize), currency.AmountText(offer.Count));
+        StoreNote.Active = !isAdvert;
         GetButton.Picture = isAdvert ? Pictures.Currencies[Currency.Ads] : null;
         if (isAdvert) GetButton.Text = GetString("Get").ToUpper();
         else filling.ShowPrice(GetButton.ShowCaption(), offer.PurchaseId);

@@ -17,7 +17,8 @@ static class CurrencyOfferView
         return menu.AddScreen(popup, new CurrencyOfferBehaviour
         {
             Parent = menu.Navigation, IsPopup = true,
-            Title = popup.Title, Picture = stage.Picture, CountText = count, GetButton = get, CloseButton = popup.CloseButton,
+            Title = popup.Title, Picture = stage.Picture, CountText = count, GetButton = get, StoreNote = StoreNote.Below(popup),
+            CloseButton = popup.CloseButton,
         });
     }
 }

@@ -24,6 +24,7 @@ public static class FinishSeasonView
         var extension = Layout("Extension", new Element { Children = { emblem, question } }, refuseExtension, extend, cost);
         var elite = Layout("Elite", eliteCells, refuseElite, buy, badge, price);
         var rewards = Layout("Rewards", rewardCells, take);
+        elite.Children.Add(new StoreNote { Anchor = Anchor.Bottom, Y = 8, Align = Align.Middle });
 
         var description = new Heading("Description")
         {

@@ -1,15 +1,11 @@
 using Game.Backend;
-using Game.Loadout;
 using Game.Ui;
-using static Game.Menu.MenuItemStorageBehaviour;
 
 namespace Game.Shop;
 
 /// <summary>One line of a pack's contents.</summary>
 public sealed class PackPopupProduct : Component
 {
-    const int PileSize = 3;
-
     public required Label NameText { get; init; }
     public required Label CountText { get; init; }
     public required Label DescriptionText { get; init; }
@@ -17,22 +13,16 @@ public sealed class PackPopupProduct : Component
 
     public void Initialize(PackProduct line, PackType pack)
     {
-        var (name, id) = (ShopNames.GetPackProductName(line.Type), line.Id);
-        var count = line.Type == ProductType.Hard ? Currency.Hard.Shown(line.Count) : line.Count;
-        CountText.Text = count >= 2 ? $"x{count}" : "";
-        var box = BoxTypeExtensions.GetBoxTypeFromString(id);
-        (name, ProductImage.Sprite) = line.Type switch
+        CountText.Text = line.Count >= 2 ? $"x{line.CountText}" : "";
+        ProductImage.Sprite = line.GetIcon(pack);
+        NameText.Text = line.Type switch
         {
-            ProductType.Box => (name, box == BoxType.Premium2 ? GetPackProductIcon(line.Type) : GetBoxIcon(box, isBig: true)),
-            ProductType.Blueprint => (ItemsNamesStorage.GetItemName(id), GetWeaponIcon(id)),
-            ProductType.Skin => (name ?? ShopNames.GetPackSkinName(pack), pack == PackType.Starter
-                ? GetPackProductIcon(line.Type)
-                : GetSkinIcon(SkinTypeExtensions.GetTypeByName(id).GetName() ?? "", id)),
-            ProductType.ColoredBullet => (GetString("COLORED BULLETS"), GetPackIcon(pack)),
-            _ => (name, GetPackProductIcon(line.Type) ?? GetProductIcon(line.Type, PileSize)),
-        };
-        NameText.Text = name ?? "";
-        if (line.Type == ProductType.Box) ShowPromise(box);
+            ProductType.Blueprint => ItemsNamesStorage.GetItemName(line.Id),
+            ProductType.Skin => ShopNames.GetPackSkinName(pack),
+            ProductType.ColoredBullet => GetString("COLORED BULLETS"),
+            _ => ShopNames.GetPackProductName(line.Type),
+        } ?? "";
+        if (line.Type == ProductType.Box) ShowPromise(BoxTypeExtensions.GetBoxTypeFromString(line.Id));
         CountText.Active = CountText.Text != "";
         if (!CountText.Active) NameText.Width += CountText.MaxWidth;
     }

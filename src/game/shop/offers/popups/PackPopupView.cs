@@ -47,6 +47,7 @@ static class PackPopupView
         {
             Body = { Children = { stage, notice, lines, buttons } },
         };
+        StoreNote.Below(popup);
         menu.PreparePictures(Enum.GetValues<ProductType>().Select(MenuItemStorageBehaviour.GetPackProductIcon));
         return popup.Add(new PackPopupBehaviour
         {

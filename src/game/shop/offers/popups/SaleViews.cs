@@ -44,6 +44,8 @@ static class SaleViews
         var caption = OfferParts.Caption("Goods", "", BodyWidth, Style.TitleSize);
         (caption.Anchor, caption.Y, caption.Color) = (Anchor.Top, -StageHeight - 16, Style.Gold);
         var buy = OfferParts.MainButton("Buy");
-        return (new(name, new(Width, 880)) { Body = { Children = { stage, extra, caption, buy } } }, stage, extra, caption, buy);
+        var popup = new MenuPopup(name, new(Width, 880)) { Body = { Children = { stage, extra, caption, buy } } };
+        StoreNote.Below(popup);
+        return (popup, stage, extra, caption, buy);
     }
 }

@@ -6,8 +6,8 @@ namespace Game.Shop;
 /// <summary>A pack's cell. While the pack's sale runs, it shows both prices and the time left.</summary>
 public sealed class ShopPackItemBehaviour : ShopItemBehaviour
 {
-    /// <summary>Only the starter pack's picture fills the cell. The others stand beside their skins.</summary>
-    const float SmallScale = 0.6f, BesideSkin = 84;
+    /// <summary>The pack's picture stands beside its skin.</summary>
+    const float PackScale = 0.6f, BesideSkin = 84;
 
     public required Image SkinImage { get; init; }
     public required Label HardText { get; init; }
@@ -31,8 +31,8 @@ public sealed class ShopPackItemBehaviour : ShopItemBehaviour
 
         if (sale != null) Bindings.Add(PriceWithSale.ShowStorePrice(sale.ActionId));
         foreach (var label in PricesWithOutSale) Bindings.Add(label.ShowStorePrice(sale?.Id ?? pack.PurchaseId));
-        (HardText.Text, KitText.Text) = (Strings.GetFormatedNumber(Currency.Hard.Shown(pack.Def.Hard)), $"{pack.Def.Kit}");
-        ShowPictures(type, type == PackType.Starter ? null : SkinOf(pack));
+        (HardText.Text, KitText.Text) = (Currency.Hard.AmountText(pack.Def.Hard), $"{pack.Def.Kit}");
+        ShowPictures(type, SkinOf(pack));
     }
 
     protected override void BuyItem(ShopProduct product)
@@ -45,7 +45,7 @@ public sealed class ShopPackItemBehaviour : ShopItemBehaviour
     {
         (SkinImage.Sprite, SkinImage.Active) = (skin, skin != null);
         ItemImage!.Sprite = MenuItemStorageBehaviour.GetPackIcon(type);
-        (ItemImage.Scale, ItemImage.X) = (type == PackType.Starter ? 1 : SmallScale, SkinImage.Active ? BesideSkin : 0);
+        (ItemImage.Scale, ItemImage.X) = (PackScale, SkinImage.Active ? BesideSkin : 0);
     }
 
     void ShowCountdown(double leftMs)
