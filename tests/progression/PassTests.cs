@@ -99,6 +99,34 @@ public class PassTests : MenuTest
     }
 
     [Fact]
+    public void An_advert_advances_a_task_of_a_player_without_gold()
+    {
+        Open(new PassTasksPage { Edit = saved => saved.Player.Hard = 0 });
+        var task = Root.Wrapper!.CurrentSeason!.FreePass.TasksOf(1)[2];
+        Tap("SkipForAdvert");
+        WatchAdvert();
+        Assert.Contains($"{task.StepSkip} / {task.Value}", Views.Texts);
+    }
+
+    [Fact]
+    public void Enter_buys_nothing_at_a_seasons_end()
+    {
+        Open(new SeasonOverPage());
+        Assert.Contains("20 000", Views.Texts);
+        Press(KeyCode.Enter);
+        Assert.Equal(36, Player.Hard);
+        Tap("NOPE");
+        RunToStep("LAST CHANCE");
+        Press(KeyCode.Enter);
+        Assert.DoesNotContain("TEST STORE", Views.Texts);
+        Tap("NOPE");
+        RunToStep("TAKE REWARDS");
+        var before = Root;
+        Press(KeyCode.Enter);
+        Sandbox.RunUntil(() => Root != before);
+    }
+
+    [Fact]
     public void A_refused_extension_leads_to_the_shop_and_back_to_the_offer()
     {
         Open(new SeasonOverPage { Edit = saved => saved.Player.Hard = 19 });

@@ -144,11 +144,22 @@ public class OfferPopupTests : MenuTest
         Assert.Subset(Views.Texts.ToHashSet(), new HashSet<string> { "WAREHOUSE", "7/20" });
         Tap("Advert");
         WatchAdvert();
-        Assert.Subset(Views.Texts.ToHashSet(), new HashSet<string> { "12/20", "8000" });
+        Assert.Subset(Views.Texts.ToHashSet(), new HashSet<string> { "12/20", "8 000" });
         Tap("Buy");
 
         Assert.Equal((20, gold - 8), (Player.Corn, Player.Hard));
         Assert.False(Views.Find("Buy").Interactable || Views.Find("Advert").Interactable);
+    }
+
+    [Fact]
+    public void Gold_that_an_advert_supplies_buys_the_food_without_another_click()
+    {
+        Open(new FoodOfferPage { Edit = saved => saved.Player.Hard = 18 });
+        Tap("Buy");
+        Tap("GET");
+        WatchAdvert();
+        Settle(3);
+        Assert.Equal((20, 1), (Player.Corn, Player.Hard));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using System.Reactive.Subjects;
 using Game.Backend;
 using Game.Menu;
@@ -74,12 +75,18 @@ public sealed class CornOfferBehaviour : UiNavogationItemBehaviour
         if (Offer(Buy, isPaid: true, need) is not { } unit) return;
         var purchase = ShopMicrotransaction.Covering(unit, Math.Max(1, need));
         var (count, price) = (purchase.TotalCount, purchase.TotalCost);
-        (Buy.CornCount.Text, Buy.Button.Text) = (count.ToString(), Currency.Hard.Shown(price).ToString());
-        filling.On(Buy.Button, () =>
+        (Buy.CornCount.Text, Buy.Button.Text) = (count.ToString(), Currency.Hard.AmountText(price));
+        filling.On(Buy.Button, BuyForGold);
+
+        void BuyForGold()
         {
             if (Player.Hard < price)
             {
-                RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?.NavigateToBuyCurrency(ProductType.Hard, unit.HardCost);
+                RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?
+                    .NavigateToBuyCurrency(ProductType.Hard, (int)price)
+                    .Where(isObtained => isObtained)
+                    .Take(1)
+                    .Listen(this, _ => BuyForGold());
                 return;
             }
             OfferFilling.Buy(purchase).Listen(this, _ =>
@@ -88,7 +95,7 @@ public sealed class CornOfferBehaviour : UiNavogationItemBehaviour
                 OnBought(count);
                 OfferFilling.ShowPurchaseComplete();
             });
-        });
+        }
     }
 
     void FillAdvert(int need)

@@ -17,14 +17,15 @@ public static class FinishSeasonView
         var cost = new AmountView("Cost", Pictures.Currencies[Currency.Hard], 36);
         var extend = Main(GetString("Extend season"));
         PlateButton buy = Main(GetString("Take rewards")), take = Main(GetString("Take rewards"));
+        take.Add(new KeyClick(GameAction.Confirm)); // the other two cost something
         PlateButton refuseExtension = Refusal(), refuseElite = Refusal();
         var badge = new IconView("Elite", null, ButtonHeight, Color.White);
         var price = new Heading("Price") { FitWidth = true, FitHeight = true, Wraps = false };
         CellShelf eliteCells = new(), rewardCells = new();
         var extension = Layout("Extension", new Element { Children = { emblem, question } }, refuseExtension, extend, cost);
         var elite = Layout("Elite", eliteCells, refuseElite, buy, badge, price);
-        var rewards = Layout("Rewards", rewardCells, take);
         elite.Children.Add(new StoreNote { Anchor = Anchor.Bottom, Y = 8, Align = Align.Middle });
+        var rewards = Layout("Rewards", rewardCells, take);
 
         var description = new Heading("Description")
         {
@@ -56,12 +57,8 @@ public static class FinishSeasonView
         return new(name) { Anchor = Anchor.Fill, Active = false, Children = { middle, row } };
     }
 
-    static PlateButton Main(string text)
-    {
-        var button = new PlateButton("Confirm", Style.Main) { Size = new(560, ButtonHeight), FontSize = 38, Text = text.ToUpper() };
-        button.Add(new KeyClick(GameAction.Confirm));
-        return button;
-    }
+    static PlateButton Main(string text) =>
+        new("Confirm", Style.Main) { Size = new(560, ButtonHeight), FontSize = 38, Text = text.ToUpper() };
 
     static PlateButton Refusal() => new("Refuse") { Size = new(320, ButtonHeight), Text = GetString("Nope").ToUpper() };
 

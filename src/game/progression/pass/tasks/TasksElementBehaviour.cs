@@ -94,10 +94,11 @@ public sealed class TasksElementBehaviour : ViewBehaviour
     async Task SkipTask(string way)
     {
         var player = MetaManager.Instance.MetaPlayer;
-        if (player.Hard < currentCost)
+        var cost = way == PutTaskRequest.HardKey ? currentCost : 0;
+        if (player.Hard < cost)
         {
             RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?
-                .NavigateToBuyCurrency(ProductType.Hard, currentCost)
+                .NavigateToBuyCurrency(ProductType.Hard, cost)
                 .Where(isObtained => isObtained)
                 .Listen(this, _ => SkipTask(way).Forget());
             return;
@@ -114,6 +115,6 @@ public sealed class TasksElementBehaviour : ViewBehaviour
         AnalyticsWrapper.Event(Analytics.Meta.ForceCompleteTask,
             new Dictionary<string, object?> { ["seasonId"] = skip.SeasonId, ["taskId"] = skip.TaskId, ["passId"] = skip.PassId },
             AnalyticsWrapper.Default);
-        ResourcesWrapper.Spent(ResourceType.Gold, Target.TaskSpeedUp, currentCost);
+        if (cost > 0) ResourcesWrapper.Spent(ResourceType.Gold, Target.TaskSpeedUp, cost);
     }
 }
