@@ -137,6 +137,21 @@ public class RewardTests : RulesTest
     }
 
     [Fact]
+    public void A_death_match_rates_the_team_first_and_not_who_died_first()
+    {
+        Begin(10, "deathmatch"); // the odd ones are red
+        (byte Killer, byte Target)[] kills = [(2, 1), (1, 2), (1, 4), (3, 6), (3, 2), (5, 8)];
+        foreach (var (killer, target) in kills) Rules.Kills.Track(killer, target, -1);
+
+        // 5:1. Player 1 died first; 3 has as many kills, but lives.
+        byte[] order = [3, 1, 5, 7, 2];
+        var results = order.Select(identity => Calculate(identity)!).ToList();
+        Assert.Equal([30, 20, 15, 5, 5], results.Select(result => result.Rating));
+        Assert.Equal([1, 0, 0, 0, 0], results.Select(result => Statistic(result, "finishFirst")));
+        Assert.Equal(10, results[1].Place);
+    }
+
+    [Fact]
     public void The_backend_has_the_last_word_on_what_it_books()
     {
         Begin();

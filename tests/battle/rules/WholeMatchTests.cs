@@ -83,7 +83,7 @@ public class WholeMatchTests : EngineTest
         Assert.All(results, r =>
         {
             Assert.Equal(r.Exp, r.SeasonPoints);
-            Assert.Equal(hive.HasRating() ? Rating.CalculateAny(r.Place, people) : 0, r.Rating);
+            if (mode != "deathmatch") Assert.Equal(hive.HasRating() ? Rating.CalculateAny(r.Place, people) : 0, r.Rating);
             Assert.Equal(mode is "arena" or "duel", r.Hard != null);
         });
         if (mode == "arena") Assert.Equal(2 * results.Sum(r => r.PlayerKillsCount) + 10, results.Sum(r => r.Hard));

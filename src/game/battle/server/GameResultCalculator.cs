@@ -21,6 +21,7 @@ public static class GameResultCalculator
         var honor = new Honor().Apply(identity, tracker, kills).SumOf();
         var booster = actor.IsVip() ? 2f : 1f;
         var place = kills.PositionOf(identity);
+        var rank = hive.IsDeathMatchMode() ? RankInDeathMatch(hive, actor, kills) : place;
 
         var result = new GameResult
         {
@@ -48,12 +49,12 @@ public static class GameResultCalculator
         tracker.Increment(identity, Keys.Position, place);
         TrackGameMode(identity, tracker);
         TrackHiveActorAiTypeId(identity, tracker);
-        TrackResults(identity, tracker, place);
+        TrackResults(identity, tracker, rank);
         result.Statistics = Keys.InsertZeroKeys([.. tracker.ValuesOf(identity, true).Select(v => new TrackerValue(v.Key, v.Value))], true);
 
         result.Hard = Hard.Calculate(args);
         result.Corns = Corn.Calculate(args);
-        result.Rating = Rating.Calculate(place, kills.ActorsCount);
+        result.Rating = Rating.Calculate(rank, kills.ActorsCount);
         return result;
     }
 
@@ -67,6 +68,20 @@ public static class GameResultCalculator
         result.TeamPlace = isBehind ? 2 : 1;
         result.PreviewPlayerIdentity = actor.Identity;
         result.PreviewPlayerWeaponDefIndex = GetWeaponDefIndex(actor.Identity);
+    }
+
+    /// <summary>
+    /// The player's rank among all: by the kills of the team, then by the player's own, then by deaths. The place follows the first death,
+    /// which decides nothing where everybody comes back.
+    /// </summary>
+    static int RankInDeathMatch(EntireHive hive, HiveActor actor, Kills kills)
+    {
+        var (red, blue) = hive.GetTeamsStatistics(HiveMemory.World.GetPlayersStatistics(kills));
+        var own = ScoreOf(actor);
+        return 1 + hive.Players!.Count(other => ScoreOf(other).CompareTo(own) > 0);
+
+        (int Team, int Kills, int Survival) ScoreOf(HiveActor player) =>
+            (hive.IsRedTeamPlayer(player) ? red : blue, kills.KillsOf(player.Identity), -kills.DeathsOf(player.Identity));
     }
 
     /// <summary>The player and the weapon on the end screen: the player after a win, otherwise the killer.</summary>
