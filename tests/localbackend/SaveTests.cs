@@ -91,6 +91,18 @@ public class SaveTests : BackendFixture
         Assert.True(File.Exists(DatabasePath + ".damaged"));
     }
 
+    [Fact]
+    public void A_game_killed_while_creating_its_database_has_lost_nothing()
+    {
+        Restart(() =>
+        {
+            foreach (var file in Directory.GetFiles(Folder)) File.Delete(file);
+            File.Create(DatabasePath).Dispose();
+        });
+        SignIn();
+        Assert.Empty(Directory.GetFiles(Folder, "*.damaged"));
+    }
+
     [Theory]
     [InlineData("version", "99", "VersionError")]
     [InlineData("unheard_of", "1", "StorageError")]

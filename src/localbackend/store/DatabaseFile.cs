@@ -49,20 +49,23 @@ static class DatabaseFile
 
     static string BackupOf(string file) => Path.ChangeExtension(file, ".backup.db");
 
+    // The tables come before the first backup: a file that has neither was left by a game that was killed while creating it.
     static bool IsSound(string file)
     {
         using var database = new Database(file);
-        return IsSound(database);
+        return IsSound(database, mayBeEmpty: !File.Exists(BackupOf(file)));
     }
 
     // SQLite checks its pages' structure, not their content: a zeroed overflow page only shows in the record's JSON.
-    static bool IsSound(Database database)
+    static bool IsSound(Database database, bool mayBeEmpty = false)
     {
         try
         {
-            return database.Scalar("PRAGMA integrity_check(1)") is "ok"
-                && Schema.TablesOf(database).Contains("players")
-                && database.Scalar("SELECT 1 FROM players WHERE NOT json_valid(data)") == null;
+            if (database.Scalar("PRAGMA integrity_check(1)") is not "ok") return false;
+            var tables = Schema.TablesOf(database);
+            return tables.Contains("players")
+                ? database.Scalar("SELECT 1 FROM players WHERE NOT json_valid(data)") == null
+                : mayBeEmpty && tables.Count == 0;
         }
         catch (SqliteException e) when (e.IsDamage())
         {
