@@ -4,6 +4,7 @@ using Game.Battle.Core;
 using Game.Content;
 using LocalBackend.Matches;
 using LocalBackend.People;
+using LocalBackend.Store;
 using Workbench;
 
 namespace Tests.LocalBackend;
@@ -142,5 +143,23 @@ public class MatchGeneratorTests
         Assert.Equal(before.Select(p => (p.UserName, p.CountryCode, p.Head)), after.Select(p => (p.UserName, p.CountryCode, p.Head)));
         Assert.All(before.Zip(after), pair => Assert.True(pair.Second.RatingPoints > pair.First.RatingPoints));
         Assert.True(after.Count(player => player.Level <= 2) > 24, "beginners must always find their equals");
+    }
+
+    [Fact]
+    public void The_boards_of_a_week_live_from_its_first_day_and_stand_after_its_last()
+    {
+        var week = new Week(100);
+        var population = new Population(SampleMatches.Definitions, new(Seed: 3, CreatedAt: week.Previous.Start, Country: "NZ"));
+        List<WeekScore> After(double days)
+        {
+            var scores = population.All(week.Start + (long)(days * 86_400_000)).Select(person => person.ScoreIn(week));
+            return [.. scores.OrderByDescending(score => score.Rating)];
+        }
+
+        Assert.True(After(1 / 24.0).Count(score => score.Rating > 0) > 20);
+        var first = After(1);
+        Assert.True(first.Count(score => score.OlympiadPoints > 0) > 20);
+        Assert.True(first.Take(12).DistinctBy(score => score.Rating).Count() > 5);
+        Assert.All(After(7).Zip(After(9)), pair => Assert.Equivalent(pair.First, pair.Second));
     }
 }

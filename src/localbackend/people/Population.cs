@@ -92,17 +92,24 @@ sealed class Population
         int MatchesAt(long time) => (int)(pace * Math.Max(0, headStart + (time - origin.CreatedAt) / MsPerDay));
     }
 
-    /// <summary>More matches only add to a week's score, and a finished week never changes.</summary>
+    /// <summary>Draws each match of the week by itself and in order, so a later score continues an earlier one.</summary>
     WeekScore ScoreOf(int number, Week week, int matches)
     {
         // The large factor keeps the draws of consecutive weeks apart.
         var random = new Random(seeds[number] ^ week.Number * 486_187_739);
-        var score = new WeekScore { Rating = figures.RatingPerMatch * matches, IsInOlympiad = random.NextDouble() < figures.OlympiadShare };
-        if (!score.IsInOlympiad) return score;
-        score.Plays = (int)(matches * figures.OlympiadPlays);
-        score.Wins = (int)(score.Plays * Between(figures.OlympiadWins, random.NextDouble()));
+        var score = new WeekScore { IsInOlympiad = random.NextDouble() < figures.OlympiadShare };
+        var winShare = Between(figures.OlympiadWins, random.NextDouble());
         int[] points = [definitions.Olympiad.ArenaWin, definitions.Olympiad.DuelWin];
-        score.OlympiadPoints = Enumerable.Range(0, score.Wins).Sum(_ => random.Pick(points));
+        var players = definitions.Mode(MatchMode.Classic).Players;
+        for (; matches > 0; matches--)
+        {
+            score.Rating = Math.Max(0, score.Rating + Rating.CalculateAny(1 + random.Next(players), players));
+            if (!score.IsInOlympiad || random.NextDouble() >= figures.OlympiadPlays) continue;
+            score.Plays++;
+            if (random.NextDouble() >= winShare) continue;
+            score.Wins++;
+            score.OlympiadPoints += random.Pick(points);
+        }
         return score;
     }
 
