@@ -14,7 +14,7 @@ sealed class ReplayServer : Component, NetServer.IListener
 
     public ReplayServer(int port)
     {
-        net = new(this, ServerBehaviour.DisconnectTimeout, 15);
+        net = new(this, ServerBehaviour.DisconnectTimeout);
         Assert.True(net.Start(port));
     }
 

@@ -17,7 +17,6 @@ public sealed partial class HiveWireBehaviour : Component
 {
     public const int DisconnectTimeout = 5000;
 
-    const int UpdateTime = 15;
     const byte FallbackIdentity = 1;
 
     readonly PacketsBuffer packetsBuffer = new();
@@ -56,7 +55,7 @@ public sealed partial class HiveWireBehaviour : Component
     {
         Disconnect();
         var source = connectSource = new();
-        netClient = new(this, DisconnectTimeout, UpdateTime, ReconnectionConfig.CreateDefault());
+        netClient = new(this, DisconnectTimeout, ReconnectionConfig.CreateDefault());
         netClient.Start(isLoopbackOnly: HiveMemory.IsHost);
 
         var hive = HiveMemory.Hive;

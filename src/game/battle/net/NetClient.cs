@@ -7,8 +7,8 @@ using Serilog;
 namespace Game.Battle.Net;
 
 /// <summary>The connecting end of the transport: sends the handshake, retries a failed connection and restores a lost one.</summary>
-public sealed class NetClient(NetClient.IListener listener, int disconnectTimeout, int updateTime, ReconnectionConfig config)
-    : NetEndpoint(disconnectTimeout, updateTime, MaxPacketSize)
+public sealed class NetClient(NetClient.IListener listener, int disconnectTimeout, ReconnectionConfig config)
+    : NetEndpoint(disconnectTimeout, MaxPacketSize)
 {
     /// <summary>Several times the first diff of the largest map.</summary>
     const int MaxPacketSize = 256 * 1024;

@@ -14,12 +14,11 @@ namespace Game.Battle.Net;
 public abstract class NetEndpoint
 {
     readonly Queue<Action> events = [];
-    bool isSteppedByHand;
 
     static NetEndpoint() => NetDebug.Logger = new LibraryLog();
 
     /// <param name="maxPacketSize">Larger packets are dropped unread: decoding multiplies their size.</param>
-    protected NetEndpoint(int disconnectTimeout, int updateTime, int maxPacketSize)
+    protected NetEndpoint(int disconnectTimeout, int maxPacketSize)
     {
         var library = new EventBasedNetListener();
         library.ConnectionRequestEvent += request => events.Enqueue(() => OnConnectionRequest(request));
@@ -32,7 +31,7 @@ public abstract class NetEndpoint
             if (reader.AvailableBytes > maxPacketSize) reader.Recycle();
             else events.Enqueue(() => OnNetworkReceive(peer, reader, delivery));
         };
-        Manager = new(library) { DisconnectTimeout = disconnectTimeout, UpdateTime = updateTime };
+        Manager = new(library) { DisconnectTimeout = disconnectTimeout };
     }
 
     public bool IsRunning => Manager.IsRunning;
@@ -49,11 +48,11 @@ public abstract class NetEndpoint
             try { deliver(); }
             catch (Exception e) { Log.Error(Logger.Events.Exception, e); }
         }
-        if (isSteppedByHand && IsRunning) Manager.ManualUpdate(Clock.Delta * 1000);
+        if (IsRunning) Manager.ManualUpdate(Clock.Delta * 1000);
     }
 
-    /// <summary>Sends what is queued now, instead of at the library's next update.</summary>
-    public void Flush() => Manager.TriggerUpdate();
+    /// <summary>Sends what is queued now, instead of in the next frame.</summary>
+    public void Flush() => Manager.ManualUpdate(0);
 
     public virtual void Stop(bool sendDisconnectMessages = true)
     {
@@ -61,12 +60,14 @@ public abstract class NetEndpoint
         events.Clear();
     }
 
-    /// <summary>Opens the socket. While the clock is stepped by hand no thread runs, and time-outs follow the game's time.</summary>
+    /// <summary>
+    /// Opens the socket without the library's threads. So time-outs follow the game's time, in which a sleep of the machine is one short
+    /// frame and no silence of the other end.
+    /// </summary>
     protected bool Bind(int port, bool isLoopbackOnly)
     {
-        isSteppedByHand = Clock.IsSteppedByHand;
         Manager.IPv6Enabled = !isLoopbackOnly;
-        return Manager.Start(isLoopbackOnly ? IPAddress.Loopback : IPAddress.Any, IPAddress.IPv6Any, port, isSteppedByHand);
+        return Manager.Start(isLoopbackOnly ? IPAddress.Loopback : IPAddress.Any, IPAddress.IPv6Any, port, manualMode: true);
     }
 
     protected abstract void OnConnectionRequest(ConnectionRequest request);

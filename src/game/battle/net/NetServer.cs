@@ -6,8 +6,7 @@ using Serilog;
 namespace Game.Battle.Net;
 
 /// <summary>The listening end of the transport. It accepts connections from this machine only.</summary>
-public sealed class NetServer(NetServer.IListener listener, int disconnectTimeout, int updateTime)
-    : NetEndpoint(disconnectTimeout, updateTime, MaxInputSize)
+public sealed class NetServer(NetServer.IListener listener, int disconnectTimeout) : NetEndpoint(disconnectTimeout, MaxInputSize)
 {
     /// <summary>Real inputs take a few dozen bytes.</summary>
     public const int MaxInputSize = 1024;

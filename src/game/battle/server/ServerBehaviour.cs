@@ -17,8 +17,6 @@ public sealed partial class ServerBehaviour(HiveWireBehaviour wireBehaviour, Sce
 {
     public const int DisconnectTimeout = 32000;
 
-    const int UpdateTime = 15;
-
     readonly Peers peers = new();
     ServerSettings serverSettings = null!;
     NpcRenderPlayerManager? npcRenderPlayerManager;
@@ -56,7 +54,7 @@ public sealed partial class ServerBehaviour(HiveWireBehaviour wireBehaviour, Sce
         // The local backend draws a token at each start and has stored it already.
         if (!string.IsNullOrEmpty(settings.MetaServerToken)) PrefsStorage.Instance.ServerToken = settings.MetaServerToken;
 
-        netServer = new(this, DisconnectTimeout, UpdateTime);
+        netServer = new(this, DisconnectTimeout);
         isServerReady = netServer.Start(settings.NetPort) || netServer.Start(NetServer.AnyPort);
         logicTimer?.Start();
         if (!isServerReady) return ServerStartFailed(settings);
