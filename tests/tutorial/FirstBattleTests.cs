@@ -165,7 +165,7 @@ public sealed class FirstBattleTests : EngineTest
     {
         Begin();
         match.RunUntil(() => manager.Phase == 0);
-        Clock.SetUtc(Clock.UtcNow.AddHours(3));
+        match.World.CreatedTime -= 3 * 60 * 60 * 1000;
         RunToMenu();
         match.Run(1);
         Assert.False(IsStored);

@@ -39,7 +39,7 @@ sealed class BotMatch
     /// <summary>The cause of each death: the zone, zombies, or the type of the weapon.</summary>
     public List<string> Deaths { get; } = [];
 
-    public double Seconds => match.World.TimeShift(RichTime.UnixTime()) / 1000.0;
+    public double Seconds => match.World.TimeShift(HiveMemory.Now) / 1000.0;
 
     /// <summary>The time is up, or only one side has bots left. The spectator keeps the rules from noticing the latter.</summary>
     public bool IsOver => match.Server.Engine is not { Active: true } || (!HiveMemory.IsDeathMatch && SidesLeft <= 1);

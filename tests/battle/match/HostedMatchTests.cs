@@ -122,6 +122,19 @@ public class HostedMatchTests : HostedMatchTest
         Assert.Equal(1, ReloadPlayer().GameCount);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void A_system_clock_that_is_corrected_by_an_hour_changes_nothing_in_a_match(int hours)
+    {
+        Open(SampleHive.Create());
+        Match.RunToStart();
+        var left = LastSnapshot.Timeline.Slice;
+        Clock.SetUtc(Clock.UtcNow.AddHours(hours));
+        Match.Run(1);
+        Assert.Equal(1000, left - LastSnapshot.Timeline.Slice, 100.0);
+    }
+
     [Fact]
     public void The_result_is_booked_also_when_the_player_leaves_before_it_comes()
     {
@@ -173,7 +186,7 @@ public class HostedMatchTests : HostedMatchTest
         Open(SampleHive.Create(MatchMode.DeathMatch, bots: 3));
         Match.RunToStart();
         Assert.Equal((4, 0), (LastSnapshot.PlayersStatistics!.Count, LastSnapshot.AlivePlayersCount));
-        Clock.SetUtc(Clock.UtcNow.AddMilliseconds(HiveConfig.DeathMatchEndTime - 2000));
+        Match.World.CreatedTime -= HiveConfig.DeathMatchEndTime - 2000;
         Match.Kill(Me, killer: 2);
 
         Assert.Equal(2, Match.RunToResult(5).TeamPlace);

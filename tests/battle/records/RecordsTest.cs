@@ -42,7 +42,7 @@ public abstract class RecordsTest : EngineTest, IBattleScene
     protected static EntireWorld Begin(EntireHive hive)
     {
         HiveMemory.CreateOnClient(hive, 1);
-        HiveMemory.SetWorldOnEmbeddedServer(EntireWorldExtensions.Create(hive, Clock.UnixMilliseconds));
+        HiveMemory.SetWorldOnEmbeddedServer(EntireWorldExtensions.Create(hive, HiveMemory.Now));
         return HiveMemory.World;
     }
 

@@ -1,6 +1,7 @@
 using System.Text;
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Battle.Server;
 using GameEngine;
 
 namespace Tests.Battle.Records;
@@ -17,7 +18,7 @@ public sealed class ResultTests : RecordsTest
     [Fact]
     public void Who_dies_first_is_last()
     {
-        var kills = new Kills(Clock.UnixMilliseconds, new Ten(false));
+        var kills = new Kills(HiveMemory.Now, new Ten(false));
         foreach (byte target in (byte[])[5, 6, 7])
         {
             GameLoop.Step(0.25);

@@ -14,7 +14,7 @@ public class RewardTests : RulesTest
         Rules.Tracker.Increment(1, Keys.Damage, damage);
         Rules.Tracker.Increment(1, Keys.Distance, distance);
         for (var i = 0; i < (diedAfter < 0 ? 9 : diedAfter); i++) Rules.Kills.Track((byte)(i < kills ? 1 : 99), (byte)(i + 2), -1);
-        Clock.SetUtc(Clock.UtcNow.AddSeconds(seconds));
+        GameLoop.Step(seconds);
         if (diedAfter >= 0) Rules.Kills.Track(99, 1, -1);
     }
 

@@ -1,4 +1,5 @@
 using Game.Battle.Core;
+using Game.Battle.Server;
 using Game.Util;
 using Workbench.Bench.Battle;
 
@@ -19,7 +20,7 @@ public class SupplyTests : RulesTest
         foreach (byte id in (byte[])[1, 2, 3]) Put(id, 0, 0);
         var told = new List<string>();
         Rules.GetTrigger<MapEntityStateTrigger>().Listener.Subscribe(e =>
-            told.Add($"{World.TimeShift(RichTime.UnixTime()) / 1000}: {e.State} {e.Id}"));
+            told.Add($"{World.TimeShift(HiveMemory.Now) / 1000}: {e.State} {e.Id}"));
         Match.Run(8);
         Assert.Equal(2, World.GetDropBoxes().Count);
         Assert.Equal(30, World.GetDropBoxes()[0].Items![1].DynamicValue);

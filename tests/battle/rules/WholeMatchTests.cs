@@ -49,7 +49,7 @@ public class WholeMatchTests : EngineTest
         var hive = HiveMemory.Hive;
         if (mode == "deathmatch")
         {
-            Assert.Equal(210, (RichTime.UnixTime() - fight.World.StartsAt()) / 1000.0, 0.1);
+            Assert.Equal(210, (HiveMemory.Now - fight.World.StartsAt()) / 1000.0, 0.1);
             Assert.Empty(deaths);
         }
         else

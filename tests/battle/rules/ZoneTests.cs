@@ -1,4 +1,5 @@
 using Game.Battle.Core;
+using Game.Battle.Server;
 using Game.Util;
 
 namespace Tests.Battle.Rules;
@@ -16,7 +17,7 @@ public class ZoneTests : RulesTest
             new() { Id = "late", StartsAfter = 118, ShrinksAfter = 119, EndsAfter = 130, Radius = 5 },
         ]);
         Rules.GetTrigger<ZoneStageTrigger>().Listener.Subscribe(e =>
-            told.Add($"{e.StageType} {e.Id} {World.TimeShift(RichTime.UnixTime()) / 1000}"));
+            told.Add($"{e.StageType} {e.Id} {World.TimeShift(HiveMemory.Now) / 1000}"));
         Assert.False(Rules.ZoneSystem.Exist);
 
         Match.Run(20);

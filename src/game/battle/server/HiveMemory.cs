@@ -8,8 +8,17 @@ namespace Game.Battle.Server;
 /// </summary>
 public static class HiveMemory
 {
-    static HiveMemory() =>
-        GameLoop.ResetParts += () => (Hive, World, LocalIdentity, IsDeathMatch, IsHost) = (null!, null!, 0, false, false);
+    static long unixTime;
+    static double unixTimeSetAt;
+
+    static HiveMemory() => GameLoop.ResetParts += () =>
+    {
+        Hive = null!;
+        World = null!;
+        LocalIdentity = 0;
+        IsDeathMatch = IsHost = false;
+        Now = RichTime.UnixTime();
+    };
 
     /// <summary>Null before the first match, which no battle code can observe.</summary>
     public static EntireHive Hive { get; private set; } = null!;
@@ -22,6 +31,20 @@ public static class HiveMemory
     /// <summary>Null until the server has built it or the first world packet has arrived.</summary>
     public static EntireWorld World { get; private set; } = null!;
 
+    /// <summary>
+    /// The match's time, in Unix ms. The calendar is read once, when the match is taken. A system clock that is corrected later moves
+    /// nothing in it.
+    /// </summary>
+    public static long Now
+    {
+        get => unixTime + (long)Math.Round((Clock.RealSeconds - unixTimeSetAt) * 1000);
+        set
+        {
+            unixTime = value;
+            unixTimeSetAt = Clock.RealSeconds;
+        }
+    }
+
     public static void CreateOnClient(EntireHive hive, byte localIdentity)
     {
         Hive = hive;
@@ -29,6 +52,7 @@ public static class HiveMemory
         IsDeathMatch = hive.IsDeathMatchMode();
         IsHost = ServerDef.IsEmbedded(hive.Server);
         World = null!;
+        Now = RichTime.UnixTime();
     }
 
     public static void SetWorldOnEmbeddedServer(EntireWorld world) => World = world;

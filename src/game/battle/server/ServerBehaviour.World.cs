@@ -28,7 +28,7 @@ public sealed partial class ServerBehaviour
 
     void InitializeWorld(EntireHive hive)
     {
-        var world = EntireWorldExtensions.Create(hive, RichTime.UnixTime());
+        var world = EntireWorldExtensions.Create(hive, HiveMemory.Now);
         HiveMemory.SetWorldOnEmbeddedServer(world);
         RenderWorld.CreateOnServer(hive);
 
@@ -99,7 +99,7 @@ public sealed partial class ServerBehaviour
         peer.EntireWorld = view;
         if (isChanged) SendPacketToEmitter(player.Identity, Codes.StaticWorld, diff);
 
-        var timeline = TimelineExtensions.Create(world, RichTime.UnixTime());
+        var timeline = TimelineExtensions.Create(world, HiveMemory.Now);
         var startPositions = timeline.StartsAfter > 0 ? simplePlayers : null;
         var snapshot = HiveMemory.IsDeathMatch
             ? new DynamicWorld(timeline, view.Players, view.Zombies, startPositions, world.GetPlayersStatistics(engine.Kills), 0, 0)

@@ -23,7 +23,7 @@ public sealed class BareFight(EntireHive hive, SettingsDef? settings = null) : B
     {
         actions.Clear();
         steps++;
-        if (World.StartsAfter(RichTime.UnixTime()) > 0)
+        if (World.StartsAfter(HiveMemory.Now) > 0)
         {
             if (steps == 1) Drop();
             return actions;

@@ -16,7 +16,7 @@ public class BareMatch
         GameMeta.Initialize(settings ?? BareDefinitions.Settings());
         BattleScene.Current = Scene;
         HiveMemory.CreateOnClient(hive, hive.Players![0].Identity);
-        World = EntireWorldExtensions.Create(hive, RichTime.UnixTime());
+        World = EntireWorldExtensions.Create(hive, HiveMemory.Now);
         HiveMemory.SetWorldOnEmbeddedServer(World);
         Engine = new(new(), new(World.StartsAt(), new ActorsProvider(hive, World)));
         Engine.ExceptionListener.Subscribe(e => EngineConsole.Error("A rule failed", e));

@@ -61,7 +61,7 @@ public abstract class HudViewPage : BattleGroundPage
         hive.Players![^1].DisplayName = WideName;
         HiveConfig.Initialize();
         HiveMemory.CreateOnClient(hive, localIdentity: 1);
-        HiveMemory.SetWorldOnEmbeddedServer(EntireWorldExtensions.Create(hive, RichTime.UnixTime()));
+        HiveMemory.SetWorldOnEmbeddedServer(EntireWorldExtensions.Create(hive, HiveMemory.Now));
         var map = new Map { Name = "Map", Id = hive.MapId, Size = MapPlans.Find(hive.MapId)!.Size };
         scene.Add(new SceneObject("Map")).Add(new MapManager(map, new Dictionary<string, ChunkArchive>()) { IsEnabled = false });
         scene.Add(HiveAudio.Build());

@@ -26,7 +26,7 @@ public static partial class ActorExtensions
             }
         }
         player.Health -= rest;
-        if (player.Health <= 0) player.DeadAt = RichTime.UnixTime();
+        if (player.Health <= 0) player.DeadAt = HiveMemory.Now;
     }
 
     /// <summary>Adds health up to the player's maximum. Does not revive dead players.</summary>
@@ -41,14 +41,14 @@ public static partial class ActorExtensions
     public static short MaxHealth(this Actors.Player player) => HiveMemory.Hive.GetPlayer(player.Identity)?.Health ?? 0;
     public static short MaxArmor(this Actors.Player player) => GameMeta.GetActorDef().MaxArmor;
 
-    public static void SyncImmortalTime(this Actors.Player player) => player.SyncImmortalTime = RichTime.UnixTime();
+    public static void SyncImmortalTime(this Actors.Player player) => player.SyncImmortalTime = HiveMemory.Now;
 
     public static bool IsImmortal(this Actors.Player player) =>
-        RichTime.UnixTime() - player.SyncImmortalTime < Actors.Player.ImmortalInterval;
+        HiveMemory.Now - player.SyncImmortalTime < Actors.Player.ImmortalInterval;
 
     /// <summary>When <paramref name="checkEarlyDeath"/> is set, a player counts as dead only 5 seconds after the death.</summary>
     public static bool IsDead(this Actors.Player player, bool checkEarlyDeath = false) =>
-        player.Health <= 0 && (!checkEarlyDeath || RichTime.UnixTime() - player.DeadAt > EarlyDeath);
+        player.Health <= 0 && (!checkEarlyDeath || HiveMemory.Now - player.DeadAt > EarlyDeath);
 
     /// <summary>Whether the player is a bot.</summary>
     public static bool IsNpc(this Actors.Player player) => HiveMemory.Hive.IsAi(player.Identity);

@@ -1,4 +1,5 @@
 using Game.Actors;
+using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
@@ -13,7 +14,7 @@ public sealed class OrientationReducer : Reducer<OrientationAction>
     public override void Reduce(Engine engine, OrientationAction action)
     {
         var world = engine.World;
-        if (world.StartsAfter(RichTime.UnixTime()) > 0) return;
+        if (world.StartsAfter(HiveMemory.Now) > 0) return;
         if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body || world.GetPlayer(action.Emitter) is not { } player) return;
 
         var states = action.Orientation.States & Reported;

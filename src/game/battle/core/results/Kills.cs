@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 /// <summary>The history of kills in a match.</summary>
@@ -21,7 +23,7 @@ public sealed class Kills(long worldStartsAt, Kills.IActorsProvider actorsProvid
     public int ActorsCount => actorsProvider.Count;
     public bool IsCoop => actorsProvider.IsCoop;
 
-    public void Track(byte killer, byte target, int itemDefIndex) => history.Add(new(killer, target, itemDefIndex, RichTime.UnixTime()));
+    public void Track(byte killer, byte target, int itemDefIndex) => history.Add(new(killer, target, itemDefIndex, HiveMemory.Now));
 
     /// <summary>Excludes suicides.</summary>
     public int KillsOf(byte identity) => history.Count(kill => kill.Killer == identity && kill.Target != identity);
@@ -31,7 +33,7 @@ public sealed class Kills(long worldStartsAt, Kills.IActorsProvider actorsProvid
     public int KillerItemDefIndexByTarget(byte target) => FirstDeath(target)?.ItemDefIndex ?? -1;
 
     /// <summary>The time from the start to the first death, or until now, in ms.</summary>
-    public long LifeTimeOf(byte identity) => (FirstDeath(identity)?.At ?? RichTime.UnixTime()) - worldStartsAt;
+    public long LifeTimeOf(byte identity) => (FirstDeath(identity)?.At ?? HiveMemory.Now) - worldStartsAt;
 
     /// <summary>The place by order of death: the first to die is last. Survivors share a place, and a team wins together.</summary>
     public int PositionOf(byte identity)

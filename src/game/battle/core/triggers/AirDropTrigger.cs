@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 /// <summary>Announces air drops, lands them as boxes and removes them. Updated once a second.</summary>
@@ -7,7 +9,7 @@ public sealed class AirDropTrigger : Trigger<AirDropTriggerArg>
 
     public override void Step(Engine engine)
     {
-        var seconds = engine.World.TimeShift(RichTime.UnixTime()) / 1000;
+        var seconds = engine.World.TimeShift(HiveMemory.Now) / 1000;
         if (seconds == lastSyncTime) return;
         lastSyncTime = seconds;
 

@@ -9,11 +9,13 @@ public sealed class EndTrigger : Trigger<Unit>
     int playersCountInTeam;
     bool isGameWithAllies;
     bool isDeathMatch;
-    long endAt;
+
+    /// <summary>In ms after the start; null before the first step.</summary>
+    long? endsAfter;
 
     public override void Step(Engine engine)
     {
-        if (endAt == 0)
+        if (endsAfter == null)
         {
             Prepare(engine);
             return;
@@ -28,16 +30,15 @@ public sealed class EndTrigger : Trigger<Unit>
         playersCountInTeam = engine.Hive.GetPlayersCountInTeam();
         isGameWithAllies = playersCountInTeam > 1;
         isDeathMatch = engine.Hive.IsDeathMatchMode();
-        var startsAt = engine.World.StartsAt();
         // Without stages, the match ends by deaths only.
-        endAt = isDeathMatch ? startsAt + HiveConfig.DeathMatchEndTime
-            : engine.Hive.Stages is { Count: > 0 } stages ? startsAt + 1000 * stages.Max(s => s.EndsAfter)
+        endsAfter = isDeathMatch ? HiveConfig.DeathMatchEndTime
+            : engine.Hive.Stages is { Count: > 0 } stages ? 1000 * stages.Max(s => s.EndsAfter)
             : long.MaxValue;
     }
 
     bool IsOver(Engine engine)
     {
-        var isTimeUp = RichTime.UnixTime() >= endAt;
+        var isTimeUp = engine.World.TimeShift(HiveMemory.Now) >= endsAfter;
         if (isDeathMatch) return isTimeUp;
 
         int alive = 0, aliveReal = 0;

@@ -1,4 +1,5 @@
 using System.Reactive;
+using Game.Battle.Server;
 
 namespace Game.Battle.Core;
 
@@ -7,7 +8,7 @@ public sealed class StartTrigger : Trigger<Unit>
 {
     public override void Step(Engine engine)
     {
-        if (engine.World.StartsAfter(RichTime.UnixTime()) > 0) return;
+        if (engine.World.StartsAfter(HiveMemory.Now) > 0) return;
         InitializePlayersItems(engine);
         Subject.OnNext(Unit.Default);
         Off = true;

@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 /// <summary>Explodes a mounted trap when an enemy or a zombie has stayed on it for a moment.</summary>
@@ -62,8 +64,8 @@ public sealed class TrapHookTrigger : Trigger<string>
             if (index >= 0) inside.RemoveAt(index);
             return false;
         }
-        if (index >= 0) return inside[index].At + (long)(DetonationDelay * 1000) <= RichTime.UnixTime();
-        inside.Add(new(identity, RichTime.UnixTime()));
+        if (index >= 0) return inside[index].At + (long)(DetonationDelay * 1000) <= HiveMemory.Now;
+        inside.Add(new(identity, HiveMemory.Now));
         return false;
     }
 }

@@ -1,3 +1,5 @@
+using Game.Battle.Server;
+
 namespace Game.Battle.Core;
 
 /// <summary>Controls the safe zone: its stages, its circle, and the damage outside it.</summary>
@@ -25,7 +27,7 @@ public sealed class ZoneStageTrigger : Trigger<ZoneStageTriggerArg>
             return;
         }
 
-        var now = RichTime.UnixTime();
+        var now = HiveMemory.Now;
         Announce(engine, now);
         if (activeStage == null) return;
         MoveCircle(engine, activeStage, now);

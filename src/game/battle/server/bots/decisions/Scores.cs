@@ -101,14 +101,14 @@ public sealed class IsEqualMoveType(MoveType moveType) : ContextualScorer
 public sealed class IsLootingTime(float seconds) : ContextualScorer
 {
     protected override bool Holds(NpcRenderPlayer npc) =>
-        HiveMemory.World.TimeShift(RichTime.UnixTime()) < seconds * 1000 && !HiveMemory.IsDeathMatch && !HiveMemory.Hive.IsDuelMode();
+        HiveMemory.World.TimeShift(HiveMemory.Now) < seconds * 1000 && !HiveMemory.IsDeathMatch && !HiveMemory.Hive.IsDuelMode();
 }
 
 /// <summary>The truce of the bot's profile still holds, and a person of another side is near.</summary>
 public sealed class IsAvoidingPerson : ContextualScorer
 {
     protected override bool Holds(NpcRenderPlayer npc) =>
-        HiveMemory.World.TimeShift(RichTime.UnixTime()) < npc.Profile.TruceTime * 1000 && npc.FindHostilePerson() != null;
+        HiveMemory.World.TimeShift(HiveMemory.Now) < npc.Profile.TruceTime * 1000 && npc.FindHostilePerson() != null;
 }
 
 /// <summary>The bot aims as badly as those that beginners meet.</summary>
