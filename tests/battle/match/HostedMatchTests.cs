@@ -122,6 +122,18 @@ public class HostedMatchTests : HostedMatchTest
         Assert.Equal(1, ReloadPlayer().GameCount);
     }
 
+    [Fact]
+    public void On_a_slow_machine_one_has_the_whole_time_to_choose_where_to_land()
+    {
+        var hive = SampleHive.Create();
+        Match.PacketReceived += (code, body) => packets.Add((code, body));
+        Match.Load(hive);
+        Match.RunUntil(() => Match.World != null);
+        GameLoop.Step(5);
+        Match.Run(0.2);
+        Assert.InRange(LastSnapshot.Timeline.StartsAfter, hive.DelayTime - 500, hive.DelayTime);
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]

@@ -11,7 +11,7 @@ public sealed partial class ServerBehaviour
     readonly List<SimplePlayer> simplePlayers = [];
     EntireHive? entireHive;
     EngineRouter? engineRouter;
-    bool isWorldReady;
+    bool isWorldReady, isWorldShown;
 
     /// <summary>The rules of the running match; null before the first handshake and after the server has stopped.</summary>
     public Engine? Engine { get; private set; }
@@ -73,12 +73,20 @@ public sealed partial class ServerBehaviour
     void OnLogicUpdate()
     {
         if (!isWorldReady || Engine is not { } engine) return;
+        if (!isWorldShown) WaitForFirstPicture(engine.World);
         engine.Loop();
         try
         {
             SyncWorld(engine);
         }
         catch (Exception e) { Log.Warning(Logger.Events.Exception, e); }
+    }
+
+    // Building the scene and its first frame may take seconds. They must not be missing from the time in which one chooses where to land.
+    void WaitForFirstPicture(EntireWorld world)
+    {
+        isWorldShown = RenderWorld.HasRenderPlayer(HiveMemory.LocalIdentity);
+        HiveMemory.Now = world.CreatedTime;
     }
 
     void SyncWorld(Engine engine)

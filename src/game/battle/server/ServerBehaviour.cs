@@ -148,7 +148,7 @@ public sealed partial class ServerBehaviour(HiveWireBehaviour wireBehaviour, Sce
         }
         peers.Clear();
         simplePlayers.Clear();
-        isHandshakeCompleted = isServerReady = isWorldReady = false;
+        isHandshakeCompleted = isServerReady = isWorldReady = isWorldShown = false;
         (netServer, entireHive, Engine, engineRouter) = (null, null, null, null);
     }
 
