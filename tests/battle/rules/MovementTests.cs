@@ -55,4 +55,16 @@ public class MovementTests : RulesTest
         Assert.Equal([new(1, new(7, 8)), new(2, new(9, 8))], told);
         Assert.Equal((7f, 9f), (Player(1).Orientation.Position3.WrapX, Match.Scene.Player(2).Position.X));
     }
+
+    [Fact]
+    public void Nobody_lands_in_the_range_of_a_zombie()
+    {
+        Begin(zombies: 2);
+        PutZombie(1, 60, 0);
+        PutZombie(2, 70, 0);
+        Rules.Dispatch(new PositionAction(1, new(62, 0)));
+        var landing = Player(1).Orientation;
+        Assert.All(World.Zombies!, zombie => Assert.True(Position3.Distance(zombie.Orientation.Position3, landing.Position3) > 12));
+        Assert.True(Position3.Distance(landing.Position3, new(62, 0, 0)) < 24);
+    }
 }
