@@ -101,6 +101,17 @@ public class MatchGeneratorTests
         Assert.Equal(isTaken, SampleMatches.Generate(mode, new() { Map = map }).MapId == map);
 
     [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 4)]
+    public void The_first_matches_are_on_maps_that_name_their_places(int games, int maps)
+    {
+        var player = SampleMatches.NewPlayer();
+        player.GameCount = games;
+        var drawn = Enumerable.Range(0, 40).Select(seed => SampleMatches.Generate(MatchMode.Classic, seed: seed, player: player).MapId);
+        Assert.Equal(maps, drawn.Distinct().Count());
+    }
+
+    [Theory]
     [InlineData(2, 5000, 1)]
     [InlineData(3, 40, 2)]
     [InlineData(300, 5000, 5)]

@@ -18,7 +18,7 @@ sealed class MatchGenerator(GameDefinitions definitions, Population population)
     {
         var rules = definitions.Mode(mode);
         var random = new Random(seed);
-        var plan = ChooseMap(rules, options.Map, random);
+        var plan = ChooseMap(rules, options.Map, IsBeginner(player), random);
         var actors = new Roster(definitions, population, rules, random).Draw(player, options);
         Place(actors, plan, rules, random);
 
@@ -45,11 +45,15 @@ sealed class MatchGenerator(GameDefinitions definitions, Population population)
         };
     }
 
-    static MapPlan ChooseMap(ModeEntry rules, string? wanted, Random random)
+    bool IsBeginner(Player player) => player.GameCount < definitions.Bots.BeginnerGames;
+
+    /// <summary>A beginner's first maps are those that name their places.</summary>
+    static MapPlan ChooseMap(ModeEntry rules, string? wanted, bool isBeginner, Random random)
     {
         // A plan takes a while to compute, so only the chosen one is asked for.
         string[] arenas = [MapPlans.Coliseum];
-        var suitable = rules.Maps == MapKind.Arena ? arenas : [.. MapPlans.Ids.Except([.. arenas, MapPlans.Tutorial])];
+        var large = MapPlans.Ids.Except([.. arenas, MapPlans.Tutorial]).Where(id => !isBeginner || MapPlans.HasPlaceNames(id));
+        var suitable = rules.Maps == MapKind.Arena ? arenas : [.. large];
         var fitsAnyMap = rules.Layout == StartLayout.Landings && wanted != MapPlans.Tutorial;
         return (fitsAnyMap ? MapPlans.Find(wanted) : null) ?? MapPlans.Find(random.Pick(suitable))!;
     }

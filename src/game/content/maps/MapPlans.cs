@@ -20,6 +20,9 @@ public static class MapPlans
 
     public static IReadOnlyList<string> Ids { get; } = [.. Designs.Select(design => design.Id)];
 
+    /// <summary>Whether the drop-zone map names the places.</summary>
+    public static bool HasPlaceNames(string? id) => id is NorthPoint or SiberianResort;
+
     /// <summary>Null for an id that names no map. A plan is computed when it is first asked for.</summary>
     public static MapPlan? Find(string? id) => FindDesign(id)?.Plan;
 

@@ -3,6 +3,7 @@ using System.Reactive.Subjects;
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;
+using Game.Content;
 using Game.Shell;
 using Game.Storage;
 using Game.Ui;
@@ -114,9 +115,9 @@ public sealed class MapLayout : ViewBehaviour
 
     void ShowMap()
     {
-        var scene = MapDef.GetSceneType(HiveMemory.Hive.MapId);
-        MapContainer.Sprite = Assets.Load($"MapPreview/{scene}") as Sprite;
-        if (scene is SceneType.Map1 or SceneType.Map2) TextLayout.Show(MapManager.Plan?.Places ?? []);
+        var mapId = HiveMemory.Hive.MapId;
+        MapContainer.Sprite = Assets.Load($"MapPreview/{MapDef.GetSceneType(mapId)}") as Sprite;
+        if (MapPlans.HasPlaceNames(mapId)) TextLayout.Show(MapManager.Plan?.Places ?? []);
         RecalculateSize();
     }
 
