@@ -99,6 +99,33 @@ public class EndGameTests : BackendTest
         Assert.Null(Views.TryFind("Player card") ?? Views.TryFind("GET NOW") ?? Views.TryFind("TRY AGAIN"));
     }
 
+    [Theory]
+    [InlineData(KillerId.Zombie, "A zombie")]
+    [InlineData(KillerId.Zone, "The zone")]
+    public void A_killer_who_is_no_player_has_a_card_too(byte killer, string name)
+    {
+        Open();
+        (Result.Place, Result.PreviewPlayerIdentity, page.EndGame.KillerIdentity) = (9, 0, killer);
+        Render(3);
+        AssertShown("ELIMINATED BY", name);
+        Assert.Null(Views.TryFind("Weapon") ?? Views.TryFind("Figure"));
+    }
+
+    [Theory]
+    [InlineData("TRY AGAIN", true), InlineData("EXIT", false)]
+    public void Who_earned_nothing_is_offered_no_more_of_it(string button, bool isRestart)
+    {
+        Open();
+        SearchMatchBehaviour.RestartMatchEnabled = !isRestart;
+        Result.Exp = Result.Soft = Result.SeasonPoints = 0;
+        Render();
+        Assert.Null(Views.TryFind("GET NOW"));
+        Views.Tap(button);
+        GameLoop.Run(0.5);
+        Assert.Equal((isRestart, SceneType.Menu), (SearchMatchBehaviour.RestartMatchEnabled, SceneFactory.ActiveType));
+        Assert.Contains("kq_s_Onboarding_9_returnToMainScreen", Events);
+    }
+
     [Fact]
     public void A_death_match_begins_with_its_banner_and_follows_the_team_place()
     {

@@ -64,7 +64,11 @@ public sealed partial class HiveUiBehaviour
         else if (stageType == ZoneStageType.Shrink) GameTipLayout.Show(GameTipType.ShrinkZone, 0);
     }
 
-    public void RenderKillNotify(KillTriggerArg arg) => KillNotices.Render(arg);
+    public void RenderKillNotify(KillTriggerArg arg)
+    {
+        if (arg.Target == LocalIdentity) EndGameLayout.KillerIdentity = arg.Emitter;
+        KillNotices.Render(arg);
+    }
 
     /// <summary>Shows the zone's damage, if the local player is among its targets.</summary>
     public void RenderSqueeze(ZoneDamageArg arg)

@@ -53,6 +53,19 @@ public sealed class LoserPage : WinnerPage
     }
 }
 
+public sealed class ZoneVictimPage : WinnerPage
+{
+    public ZoneVictimPage() => (Result.Place, Result.PlayerKillsCount, Result.PreviewPlayerIdentity) = (9, 2, 0);
+
+    public override string About => "the end of a match that was lost to the zone";
+
+    protected override Task Play(Component page)
+    {
+        EndGame.KillerIdentity = KillerId.Zone;
+        return base.Play(page);
+    }
+}
+
 public class TeamWinnerPage : WinnerPage
 {
     public TeamWinnerPage() => Mode = MatchMode.DeathMatch;

@@ -2,6 +2,7 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;
+using Game.Content;
 using Game.Menu;
 using Game.Shell;
 using Game.Storage;
@@ -11,7 +12,8 @@ namespace Game.Battle.Hud;
 
 /// <summary>
 /// The end-of-match screen. It plays a fixed sequence: the team banner of a death match, an advert, the player's card, the result, the
-/// rewards, the booster offer and the buttons. Both buttons lead to the advert bonus, and from there to the menu.
+/// rewards, the booster offer and the buttons. Both buttons lead to the advert bonus, and from there to the menu. Who earned nothing is
+/// offered neither.
 /// </summary>
 public sealed class EndGameLayout : ViewBehaviour
 {
@@ -37,6 +39,9 @@ public sealed class EndGameLayout : ViewBehaviour
 
     /// <summary>Falls for a winner.</summary>
     public required Element Confetti { get; init; }
+
+    /// <summary>Who or what killed the local player: the result names only players.</summary>
+    public byte KillerIdentity { get; set; }
 
     static MetaPlayer Player => MetaManager.Instance.MetaPlayer;
 
@@ -86,7 +91,7 @@ public sealed class EndGameLayout : ViewBehaviour
         await Attempt(() => RenderPlayer(result));
         await Attempt(() => RenderInfo(result, isWinner));
         await Attempt(() => RewardLayout.Render(result));
-        await Attempt(() => Player.HasSpeedBooster ? Task.CompletedTask : BoosterLayout.Render(result));
+        if (!Player.HasSpeedBooster && result is not { Soft: 0, SeasonPoints: 0 }) await Attempt(() => BoosterLayout.Render(result));
         RenderControls(result);
     }
 
@@ -148,11 +153,19 @@ public sealed class EndGameLayout : ViewBehaviour
         var identity = result.PreviewPlayerIdentity;
         if (HiveMemory.Hive.GetPlayer(identity) is not { } actor || HiveMemory.World?.GetPlayer(identity) is not { } player)
         {
-            PlayerInfoResultLayout.SetActive(false);
+            RenderKiller();
             return;
         }
         PlayerInfoResultLayout.InitializePlayer(
             actor, result.PreviewPlayerWeaponDefIndex, player.Health, player.MaxHealth(), player.Armor, player.MaxArmor());
+    }
+
+    void RenderKiller()
+    {
+        var card = PlayerInfoResultLayout;
+        if (KillerIdentity == KillerId.Zombie) card.InitializeKiller(GetString("A zombie"), FigurePictures.Zombie);
+        else if (KillerIdentity == KillerId.Zone) card.InitializeKiller(GetString("The zone"), Pictures.Sign("radioactive", Style.Red));
+        else card.SetActive(false);
     }
 
     void RenderInfo(PlayerGameResult result, bool isWinner)
@@ -181,6 +194,11 @@ public sealed class EndGameLayout : ViewBehaviour
     {
         SearchMatchBehaviour.RestartMatchEnabled = isRestart;
         HiveAudio.Play(Sound.ButtonClick);
+        if (result is { Exp: 0, Soft: 0, SeasonPoints: 0 }) // half of nothing is no bonus
+        {
+            OpenMenuScene(isRestart);
+            return;
+        }
         BonusBehaviour.CloseButton.Clicked.Listen(this, _ => OpenMenuScene(isRestart));
         BonusBehaviour.Initialize(result);
         CoreLayoutsContainer.Active = Confetti.Active = false;

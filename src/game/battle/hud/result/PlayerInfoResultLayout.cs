@@ -7,7 +7,10 @@ using Game.Ui;
 
 namespace Game.Battle.Hud;
 
-/// <summary>The card of a player with his figure and his weapon: the local player himself, or the one who killed him.</summary>
+/// <summary>
+/// The card of a player with his figure and his weapon: the local player himself, or the one who killed him. A zombie or the zone has a
+/// card without them.
+/// </summary>
 public sealed class PlayerInfoResultLayout : ViewBehaviour
 {
     const float GlorySeconds = 0.7f, RayDegreesPerSecond = 8;
@@ -16,6 +19,9 @@ public sealed class PlayerInfoResultLayout : ViewBehaviour
 
     /// <summary>Says that this is the killer.</summary>
     public required Element KillerCaption { get; init; }
+
+    /// <summary>The picture of a killer who is no player, in place of the figure.</summary>
+    public required Image KillerPicture { get; init; }
 
     /// <summary>A winner's light, wreath and crown.</summary>
     public required Element Glory { get; init; }
@@ -40,6 +46,7 @@ public sealed class PlayerInfoResultLayout : ViewBehaviour
     public void InitializePlayer(HiveActor actor, int weaponDefIndex, int health, int maxHealth, int armor, int maxArmor)
     {
         SetActive(true);
+        KillerPicture.Active = false;
         KillerCaption.Active = actor.Identity != HiveMemory.LocalIdentity;
         PlayerNameText.Show(actor.DisplayName);
         PlayerFlagImage.Sprite = MenuItemStorageBehaviour.GetFlagIcon(actor.CountryCode);
@@ -51,6 +58,17 @@ public sealed class PlayerInfoResultLayout : ViewBehaviour
         Show(ArmorSlider, armor, maxArmor);
         BoostObject.Active = actor.IsVip();
         PlayerPreview.InitializePlayer(actor, weaponDefIndex);
+    }
+
+    /// <summary>Shows what killed the local player when it was no other player.</summary>
+    public void InitializeKiller(string name, Sprite picture)
+    {
+        SetActive(true);
+        PlayerPreview.SetActive(false);
+        KillerCaption.Active = true;
+        Show(KillerPicture, picture);
+        PlayerNameText.Show(name);
+        SceneObjects.NotActive(PlayerFlagImage, SuperAbilityImage, HealthSlider, ArmorSlider, BoostObject, WeaponRoot);
     }
 
     /// <summary>Fills the card without its bars.</summary>

@@ -26,6 +26,7 @@ public static class PlayerInfoResultView
             },
         };
         var figure = new CameraView("Figure") { Anchor = Anchor.Top, Y = 40, Size = new(Width, 760) };
+        var killer = new IconView("Killer picture", null, 560, Color.White) { Anchor = Anchor.Top, Y = -76, Active = false };
         var caption = new Plate("Killer")
         {
             Anchor = Anchor.Top, Y = 24, Size = new(360, 40), Look = Style.Danger with { Lip = 0 }, IgnoresLayout = true,
@@ -70,11 +71,11 @@ public static class PlayerInfoResultView
         };
         var view = new Element("Player card")
         {
-            Size = new(Width, Height), Active = false, BlocksTouches = false, Children = { glory, figure, plates },
+            Size = new(Width, Height), Active = false, BlocksTouches = false, Children = { glory, figure, killer, plates },
         };
         return view.Add(new PlayerInfoResultLayout
         {
-            PlayerPreview = figure.Add(new PlayerPreview()), KillerCaption = caption, Glory = glory, Rays = rays,
+            PlayerPreview = figure.Add(new PlayerPreview()), KillerCaption = caption, KillerPicture = killer, Glory = glory, Rays = rays,
             PlayerNameText = name, PlayerFlagImage = flag,
             SuperAbilityImage = ability, HealthSlider = health, ArmorSlider = armor, BoostObject = boost, WeaponRoot = weapon,
             WeaponMechanicsRoot = skills, WeaponNameText = weaponName, WeaponLevelText = level, WeaponTypeText = type,
