@@ -30,7 +30,10 @@ public class PassInBattleTests : HostedMatchTest
             .Select(row => $"{row.TitleText.Text} {row.ValueText.Text}");
         Assert.Equal(["Defeat player 1/5", "Survive till third place or higher 0/1"], rows);
 
+        Scenes.FindComponent<TasksLayoutBehaviour>()!.ContentTransform.Active = true;
         Match.Kill(2, HiveMemory.LocalIdentity);
+        Match.Run(0.6);
+        Assert.Equal("Defeat player 2/5", rows.First());
         Match.Kill(3, HiveMemory.LocalIdentity);
         var result = Match.RunToResult(5);
         Match.Run(1);

@@ -58,13 +58,20 @@ public static class HiveUiView
         return hud;
     }
 
-    /// <summary>The day's tasks with the progress that they had when the match began. The training battle counts for none.</summary>
+    /// <summary>The day's tasks. What this match adds to them is counted along. The training battle counts for none.</summary>
     static Element Tasks()
     {
         var panel = TasksView.Build();
         if (HiveMemory.Hive?.IsTutorial() == true) return panel.View;
-        foreach (var task in BattleTasks.Open) panel.AddTask(TasksNames.GetTaskName(task.Type), () => (task.CurrentValue, task.Value));
+        foreach (var task in BattleTasks.Open)
+        {
+            panel.AddTask(TasksNames.GetTaskName(task.Type), () =>
+                (Math.Min(task.CurrentValue + CountOf(task.Type), task.Value), task.Value));
+        }
         return panel.View;
+
+        static int CountOf(string type) =>
+            HiveMemory.Tracker?.ValuesOf(HiveMemory.LocalIdentity, normalize: true).GetValueOrDefault(type) ?? 0;
     }
 
     static Element Layer(string name, params SceneObject[] views)

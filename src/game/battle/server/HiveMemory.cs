@@ -15,6 +15,7 @@ public static class HiveMemory
     {
         Hive = null!;
         World = null!;
+        Tracker = null;
         LocalIdentity = 0;
         IsDeathMatch = IsHost = false;
         Now = RichTime.UnixTime();
@@ -30,6 +31,9 @@ public static class HiveMemory
 
     /// <summary>Null until the server has built it or the first world packet has arrived.</summary>
     public static EntireWorld World { get; private set; } = null!;
+
+    /// <summary>What everybody has done so far. Null on the client of another machine, which is not told.</summary>
+    public static Tracker? Tracker { get; set; }
 
     /// <summary>
     /// The match's time, in Unix ms. The calendar is read once, when the match is taken. A system clock that is corrected later moves
@@ -52,6 +56,7 @@ public static class HiveMemory
         IsDeathMatch = hive.IsDeathMatchMode();
         IsHost = ServerDef.IsEmbedded(hive.Server);
         World = null!;
+        Tracker = null;
         Now = RichTime.UnixTime();
     }
 

@@ -32,7 +32,8 @@ public sealed partial class ServerBehaviour
         HiveMemory.SetWorldOnEmbeddedServer(world);
         RenderWorld.CreateOnServer(hive);
 
-        var engine = Engine = new(new Tracker(), new Kills(world.StartsAt(), new ActorsProvider(hive, world)));
+        var tracker = HiveMemory.Tracker = new();
+        var engine = Engine = new(tracker, new Kills(world.StartsAt(), new ActorsProvider(hive, world)));
         subscriptions.Add(engine.ExceptionListener.Subscribe(e => Log.Warning(Logger.Events.Exception, e)));
         engineRouter = new(engine);
         foreach (var actor in hive.Players ?? []) engine.Dispatch(new OrientationAction(actor.Identity, actor.Point.ToOrientation()));

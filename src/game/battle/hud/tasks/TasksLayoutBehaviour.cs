@@ -8,34 +8,51 @@ public sealed class TasksLayoutBehaviour : ViewBehaviour
     /// <summary>The done count and the total count.</summary>
     public const string ProgressFormat = "{0}/{1}";
 
-    readonly List<(TaskLayoutBehaviour Row, Func<(int Done, int Total)> Progress)> tasks = [];
+    const double SecondsBetweenRefreshes = 0.5;
+
+    readonly List<Entry> tasks = [];
 
     public required Button Header { get; init; }
     public required Element ContentTransform { get; init; }
     public required Template<Element> TaskTemplate { get; init; }
 
-    /// <param name="progress">Asked again at every refresh.</param>
+    /// <param name="progress">Asked again and again while the list is open.</param>
     public void AddTask(string title, Func<(int Done, int Total)> progress)
     {
-        var row = TaskTemplate.Clone(ContentTransform).Get<TaskLayoutBehaviour>()!;
-        var (done, total) = progress();
-        row.Initialize(title, string.Format(ProgressFormat, done, total), isComplete: done >= total);
-        tasks.Add((row, progress));
+        var task = new Entry(TaskTemplate.Clone(ContentTransform).Get<TaskLayoutBehaviour>()!, title, progress);
+        task.Refresh();
+        tasks.Add(task);
         View.Active = true;
     }
 
-    public void RefreshTasks()
+    public void RefreshTasks() => tasks.ForEach(task => task.Refresh());
+
+    protected override void Created()
     {
-        foreach (var (row, progress) in tasks)
+        Header.Clicked.Listen(this, _ =>
         {
-            var (done, total) = progress();
-            row.RefreshValue(string.Format(ProgressFormat, done, total));
-        }
+            ContentTransform.Active = !ContentTransform.Active;
+            RefreshTasks();
+        });
+        Timers.Every(TimeSpan.FromSeconds(SecondsBetweenRefreshes), RefreshWhatMoved).EndWith(this);
     }
 
-    protected override void Created() => Header.Clicked.Listen(this, _ =>
+    // A refresh begins the row's scrolling title anew, so the others are left alone.
+    void RefreshWhatMoved()
     {
-        ContentTransform.Active = !ContentTransform.Active;
-        RefreshTasks();
-    });
+        if (ContentTransform.Active) tasks.FindAll(task => task.HasMoved).ForEach(task => task.Refresh());
+    }
+
+    sealed class Entry(TaskLayoutBehaviour row, string title, Func<(int Done, int Total)> progress)
+    {
+        (int Done, int Total) shown;
+
+        public bool HasMoved => progress() != shown;
+
+        public void Refresh()
+        {
+            shown = progress();
+            row.Initialize(title, string.Format(ProgressFormat, shown.Done, shown.Total), isComplete: shown.Done >= shown.Total);
+        }
+    }
 }
