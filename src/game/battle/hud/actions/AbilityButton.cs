@@ -10,12 +10,17 @@ public sealed class AbilityButton : Component
 
     readonly Subject<Unit> clickSubject = new();
     readonly PressAnimation press = new();
+    Sprite? icon;
     bool interactable = true;
 
     public required Button Button { get; init; }
     public required Plate Face { get; init; }
     public required Image IconImage { get; init; }
     public required Image CooldownImage { get; init; }
+
+    /// <summary>Takes the icon's place while the button is disabled. Without one the icon only dims.</summary>
+    public Sprite? OffIcon { get; init; }
+
     public required Element OutlineImage { get; init; }
 
     public IObservable<Unit> ClickListener => clickSubject;
@@ -28,6 +33,8 @@ public sealed class AbilityButton : Component
     {
         Button.Interactable = interactable = value;
         Face.Light = Face.Opacity = value ? 1 : DisabledFace;
+        icon ??= IconImage.Sprite;
+        IconImage.Sprite = value ? icon : OffIcon ?? icon;
         IconImage.Color = value ? Color.White : Color.White.Shade(DisabledIcon).Fade(DisabledIcon);
     }
 

@@ -16,10 +16,12 @@ public static class AbilityView
     public static AbilityLayout Build()
     {
         var grenade = AssetsStorage.GetIconByDefId(ItemDef.ThrowableDefId);
+        var noGrenade = AssetsStorage.GetDollItemSlotIcon(DollSlotType.Grenade);
         var layout = new AbilityLayout
         {
             SwitchSlotsButton = Action("Switch", Icons.Get("cycle"), Style.Quiet, Small, new(-578, 75), Key(GameAction.SwitchWeapon)),
-            GrenadeButton = Action("Grenade", grenade, Style.Advised, Medium, new(-488, 84), Key(GameAction.ThrowGrenade)),
+            GrenadeButton = Action("Grenade", grenade, Style.Advised, Medium, new(-488, 84), Key(GameAction.ThrowGrenade),
+                offPicture: noGrenade),
             MeleeButton = Action("Knife", Icons.Get("bowie-knife"), Style.Of(teal), Medium, new(-390, 84), Key(GameAction.Knife)),
             FlipButton = Action("Roll", Icons.Get("acrobatic"), Style.Plain, Medium, new(-292, 84), Key(GameAction.Roll)),
             SprayButton = Action("Spray", Icons.Get("spray"), Style.Quiet, Small, new(-260, 220), Key(GameAction.Spray)),
@@ -62,7 +64,8 @@ public static class AbilityView
 
     static MousePicture RightMouseButton() => new(44) { Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, IsRightLit = true };
 
-    static AbilityButton Action(string name, Sprite? picture, PlateLook look, float side, Vector2 place, Element key)
+    static AbilityButton Action(
+        string name, Sprite? picture, PlateLook look, float side, Vector2 place, Element key, Sprite? offPicture = null)
     {
         var button = Round(name, look, side, place, out var face, out var outline);
         IconView icon;
@@ -76,7 +79,8 @@ public static class AbilityView
         button.Children.Add(key);
         return button.Add(new AbilityButton
         {
-            Button = button, Face = face, IconImage = icon, CooldownImage = cooldown, OutlineImage = outline,
+            Button = button, Face = face, IconImage = icon, OffIcon = offPicture, CooldownImage = cooldown,
+            OutlineImage = outline,
         });
     }
 

@@ -39,10 +39,14 @@ public sealed class PlayerMapLayout : ViewBehaviour
 
     public required Mask MapImageMask { get; init; }
 
-    /// <summary>The map's picture, and the parent of all markers.</summary>
+    /// <summary>The map's picture, and the parent of all that is drawn on it.</summary>
     public required Image MapImageRoot { get; init; }
 
     public required ZoneCircles Zones { get; init; }
+
+    /// <summary>The parent of the chests' and air drops' markers, which lie below the names of the places.</summary>
+    public required Element Drops { get; init; }
+
     public required DirectionArrow ZoneArrow { get; init; }
     public required DirectionArrow AirDropArrow { get; init; }
     public required DirectionArrow PlayerIndicator { get; init; }
@@ -63,7 +67,7 @@ public sealed class PlayerMapLayout : ViewBehaviour
         if (!IsBigMapOpened) Dress(isBig: false);
         if (textLayout == null) return;
         textLayout.SetParent(MapImageRoot);
-        textLayout.SiblingIndex = Zones.SiblingIndex + 1;
+        textLayout.SiblingIndex = Drops.SiblingIndex + 1;
         foreach (var child in textLayout.Children) (child as Element)?.Scale = BigMapNameScale;
         textLayout.Active = false;
         this.textLayout = textLayout;

@@ -21,7 +21,8 @@ public static class PlayerMapView
     public static PlayerMapLayout Build()
     {
         var zones = new ZoneCircles { Size = new(MiniSide), HasOwnLayer = true };
-        var picture = new Image("Map picture") { Size = new(MapSpace.MiniMapSize), HasOwnLayer = true, Children = { zones } };
+        var drops = new Element("Drops") { BlocksTouches = false };
+        var picture = new Image("Map picture") { Size = new(MapSpace.MiniMapSize), HasOwnLayer = true, Children = { zones, drops } };
         var pictureMask = new Mask("Map edge") { Size = picture.Size, Radius = 28, IsOn = false, Children = { picture } };
         var zoneArrow = new DirectionArrow("Zone arrow", Style.Text, 38, ArrowRadius) { Active = false };
         var airDropArrow = new DirectionArrow("Air drop arrow", AirDropColor, 30, ArrowRadius) { Active = false };
@@ -54,9 +55,9 @@ public static class PlayerMapView
         return view.Add(new PlayerMapLayout
         {
             MiniMapButton = mini, MiniMapButtonMask = window, BigMapButton = big, BigMapHolder = holder, MapRoot = map,
-            MapImageMask = pictureMask, MapImageRoot = picture, Zones = zones, ZoneArrow = zoneArrow, AirDropArrow = airDropArrow,
-            PlayerIndicator = player, AllyIndicatorTemplate = new(Ally), AirDropPlaces = new(AirDropIcon, picture),
-            ChestPlaces = new(Pictures.Sign("locked-chest", Style.Gold), picture),
+            MapImageMask = pictureMask, MapImageRoot = picture, Zones = zones, Drops = drops, ZoneArrow = zoneArrow,
+            AirDropArrow = airDropArrow, PlayerIndicator = player, AllyIndicatorTemplate = new(Ally),
+            AirDropPlaces = new(AirDropIcon, drops), ChestPlaces = new(Pictures.Sign("locked-chest", Style.Gold), drops),
         });
     }
 
