@@ -16,7 +16,7 @@ public class QueueCallsTests : BackendFixture
     int Gold => (int)Ask("GET", "/player/", token).Player["hard"]!;
 
     [Fact]
-    public void The_fee_is_taken_once_when_the_match_is_handed_out_and_leaving_is_free_until_then()
+    public void The_fee_is_taken_once_when_the_match_begins_and_leaving_is_free_until_it_is_handed_out()
     {
         var left = Find("arena");
         Assert.Equal(HttpStatusCode.NoContent, State(left).Status);
@@ -29,7 +29,10 @@ public class QueueCallsTests : BackendFixture
         var match = State(id);
         Assert.Equal((id, "arena"), ((string)match.Json["id"]!, (string)match.Json["mode"]!));
         Assert.Equal(match, State(id));
-        Assert.Equal((HttpStatusCode.UnprocessableEntity, StartingGold - ArenaFee), (Leave(id), Gold));
+        Assert.Equal((HttpStatusCode.UnprocessableEntity, StartingGold), (Leave(id), Gold));
+        Begin(id);
+        Begin(id);
+        Assert.Equal(StartingGold - ArenaFee, Gold);
     }
 
     [Fact]
@@ -44,12 +47,13 @@ public class QueueCallsTests : BackendFixture
     [InlineData(false, false, StartingGold)]
     [InlineData(true, false, StartingGold - ArenaFee)]
     [InlineData(true, true, StartingGold - ArenaFee + ArenaReward)]
-    public void A_killed_program_costs_at_most_the_match_that_it_was_in(bool wasHandedOut, bool wasBooked, int gold)
+    public void A_killed_program_costs_at_most_the_match_that_it_was_in(bool hasBegun, bool wasBooked, int gold)
     {
         var id = Find("arena");
         WaitForSearch();
         var result = new MetaGameResult { Statistics = [new("gameMode", (int)MatchMode.Arena)] };
-        if (wasHandedOut) State(id);
+        State(id);
+        if (hasBegun) Begin(id);
         if (wasBooked) PostResult(id, result);
         KillServer();
         if (wasBooked) PostResult(id, result);
@@ -83,6 +87,12 @@ public class QueueCallsTests : BackendFixture
     string Find(string mode) => (string)Ask("GET", "/match/find?type=automatic&mode=" + mode, token).Json["id"]!;
 
     Reply State(string id) => Ask("GET", "/match/state/" + id, token);
+
+    void Begin(string id)
+    {
+        var playerId = Ask("GET", "/player/", token).Player["id"];
+        Assert.Equal(HttpStatusCode.OK, Ask("POST", $"/match/{id}/begin?userId={playerId}", Server.MatchServerToken, "").Status);
+    }
 
     HttpStatusCode Leave(string id) => Ask("DELETE", "/match/leave?matchId=" + id, token).Status;
 

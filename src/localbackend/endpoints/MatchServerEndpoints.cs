@@ -18,6 +18,13 @@ static class MatchServerEndpoints
 
     public static void Map(Calls calls, PlayerStore store, GameDefinitions definitions, Accounting accounting, Olympiad olympiad)
     {
+        calls.MapMatchServer("POST", "/match/{id}/begin", request =>
+        {
+            var saved = store.Find(request.Query["userId"].ToString()) ?? throw Refusal.NotFound("no such player");
+            accounting.Begin(saved, request.Route("id"));
+            return "{}";
+        });
+
         calls.MapMatchServer("POST", "/match/results", request =>
         {
             var result = ResultOf(request);
@@ -67,6 +74,7 @@ static class MatchServerEndpoints
 
         bool Book(MetaGameResult result, SavedPlayer saved)
         {
+            accounting.Begin(saved, result.MatchId); // in case the report of the start was lost
             var player = saved.Player;
             var level = definitions.LevelAt(player.Experience);
             player.Experience += Math.Max(0, result.Exp);

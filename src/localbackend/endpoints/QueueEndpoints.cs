@@ -33,7 +33,7 @@ static class QueueEndpoints
         calls.MapCommand("GET", "/match/find", (request, saved) =>
         {
             var mode = ModeOf(request);
-            if (saved.Player.Hard < EntryFee(mode)) throw Refusal.NotEnough("hard currency");
+            if (saved.Player.Hard < accounting.EntryFeeOf(mode)) throw Refusal.NotEnough("hard currency");
             if (request.Query["partyId"] is [{ Length: > 0 } partyId]) parties.StartMatch(saved.Id, partyId);
             else saved.Match = QueuedMatch.Start(mode, definitions, accounting.Now);
             var match = saved.Match!;
@@ -81,10 +81,9 @@ static class QueueEndpoints
             return reply;
         });
 
-        // Only now is the fee due, so that leaving costs nothing; and only now is the loadout final.
+        // Only now is the loadout final.
         string HandOut(SavedPlayer saved, QueuedMatch match, string? group)
         {
-            accounting.Pay(saved, EntryFee(match.Mode));
             var options = new MatchOptions
             {
                 Id = match.Id, Map = match.Map, MaxPlayers = match.MaxPlayers, BotStrategy = match.BotStrategy, Group = group,
@@ -93,13 +92,6 @@ static class QueueEndpoints
             var player = accounting.Reply<Game.Meta.AuthResult>(saved).Player!;
             return Json.AsJsonString(matches.Generate(player, match.Mode, options, Random.Shared.Next()));
         }
-
-        int EntryFee(MatchMode mode) => mode switch
-        {
-            MatchMode.Arena => definitions.Common.ArenaRatePass,
-            MatchMode.Duel => definitions.Common.DuelRatePass,
-            _ => 0,
-        };
     }
 
     static MatchMode ModeOf(HttpRequest request) => MatchModeExtensions.GetModeByName(request.Query["mode"]);

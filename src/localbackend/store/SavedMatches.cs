@@ -18,8 +18,11 @@ sealed class QueuedMatch
     [JsonProperty("max_players")] public int? MaxPlayers;
     [JsonProperty("bot_strategy")] public string? BotStrategy;
 
-    /// <summary>The definition's JSON, once it has been handed out and the entry fee paid.</summary>
+    /// <summary>The definition's JSON, once it has been handed out.</summary>
     [JsonProperty("definition")] public string? Definition;
+
+    /// <summary>The players have landed, and the entry fee has been taken.</summary>
+    [JsonProperty("has_begun")] public bool HasBegun;
 
     /// <summary>For a party's match: the party's id, and the id of its other member.</summary>
     [JsonProperty("party")] public string? Party;

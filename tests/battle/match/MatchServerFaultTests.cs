@@ -172,6 +172,7 @@ public class MatchServerFaultTests : HostedMatchTest
         var calls = new List<string>();
         Match.Backend.Interceptor = context =>
         {
+            if (context.Request.Path.Value!.EndsWith("/begin", StringComparison.Ordinal)) return Task.FromResult(false);
             calls.Add(context.Request.Path);
             context.Response.StatusCode = 500;
             return Task.FromResult(true);

@@ -5,11 +5,19 @@ using Serilog;
 
 namespace Game.Battle.Server;
 
-// The end of a player's match. These flows outlive the battle scene, so that leaving it early loses no reward.
+// What the backend is told of a match. These flows outlive the battle scene, so that leaving it early loses no reward.
 public sealed partial class ServerBehaviour
 {
     /// <summary>Lets the last kill play out before everything stops, in ms.</summary>
     const int EndDelay = 100;
+
+    static async Task ReportStart()
+    {
+        var hive = HiveMemory.Hive;
+        if (hive.IsTutorial()) return;
+        foreach (var actor in hive.Players ?? [])
+            if (!actor.IsAi) await SendIgnoringFailure(new PostBeginRequest(hive.Id, actor.Id));
+    }
 
     async Task OnDeathTrigger(Engine engine, byte identity)
     {

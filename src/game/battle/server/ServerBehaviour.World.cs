@@ -56,6 +56,7 @@ public sealed partial class ServerBehaviour
         playersManager?.StartRenderPlayers();
         if (serverSettings.AiEnabled) npcRenderPlayerManager?.Launch();
         aiZombiesManager?.Launch();
+        ReportStart().Forget();
     }
 
     void OnPositionTrigger(PositionTrigger.Arg pick)
