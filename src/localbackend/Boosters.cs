@@ -31,7 +31,7 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
     public void GrantSubscription(string id)
     {
         Player.BoosterSubscription ??= new() { Id = id, CreateAt = Text(now), Rewards = Gifts() };
-        saved.Shop.SubscriptionEndsAt = (saved.Shop.SubscriptionEndsAt ?? now) + definitions.Shop.SubscriptionMs;
+        saved.Shop.SubscriptionEndsAt = Math.Max(now, saved.Shop.SubscriptionEndsAt ?? 0) + definitions.Shop.SubscriptionMs;
     }
 
     /// <summary>Marks a gift as taken for this UTC day, and returns what it holds.</summary>
@@ -46,12 +46,26 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
         return new() { Kind = gift.Name!, Count = gift.Count };
     }
 
-    /// <summary>Removes what has ended. After the clock was set back, a gift that was taken counts as today's.</summary>
+    /// <summary>
+    /// Puts aside what has ended, and brings it back if it still runs: the clock may have been a year ahead. After the clock was set back,
+    /// a gift that was taken counts as today's.
+    /// </summary>
     public void BringUpToDate()
     {
-        Player.Boosts!.RemoveAll(boost => Time(boost.FinishesAt) <= now);
-        if (saved.Shop.SubscriptionEndsAt <= now) (Player.BoosterSubscription, saved.Shop.SubscriptionEndsAt) = (null, null);
-        foreach (var gift in Player.Boosts.SelectMany(boost => boost.Rewards ?? []).Concat(Player.BoosterSubscription?.Rewards ?? []))
+        var shop = saved.Shop;
+        if ((Player.Boosts!.FirstOrDefault() ?? shop.EndedBoost) is { } boost)
+        {
+            var isRunning = Time(boost.FinishesAt) > now;
+            Player.Boosts = isRunning ? [boost] : [];
+            shop.EndedBoost = isRunning ? null : boost;
+        }
+        if ((Player.BoosterSubscription ?? shop.EndedSubscription) is { } subscription)
+        {
+            var isRunning = shop.SubscriptionEndsAt > now;
+            Player.BoosterSubscription = isRunning ? subscription : null;
+            shop.EndedSubscription = isRunning ? null : subscription;
+        }
+        foreach (var gift in Player.Boosts!.SelectMany(boost => boost.Rewards ?? []).Concat(Player.BoosterSubscription?.Rewards ?? []))
             if (Time(gift.RewardAt) > now) gift.RewardAt = Text(now);
     }
 

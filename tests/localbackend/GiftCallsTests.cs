@@ -94,4 +94,16 @@ public class GiftCallsTests : BackendFixture
         Clock.SetUtc(earlier.Date.AddDays(1));
         Assert.Equal((HttpStatusCode.OK, HttpStatusCode.OK), (Get(Gold).Status, Ask("POST", Roll, token).Status));
     }
+
+    [Fact]
+    public void A_day_back_and_forth_gives_nothing_twice()
+    {
+        Get(Gold);
+        for (var i = 0; i < 3; i++) Ask("POST", Roll, token);
+        foreach (var days in new[] { -1, 1 })
+        {
+            Clock.SetUtc(Clock.UtcNow.AddDays(days));
+            Assert.Equal(("StateError", "StateError"), (Get(Gold).Error, Ask("POST", Roll, token).Error));
+        }
+    }
 }

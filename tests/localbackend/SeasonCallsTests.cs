@@ -118,7 +118,7 @@ public class SeasonCallsTests : BackendFixture
         Assert.Equal(100, (int)Take(Season.ElitePass.Levels[0]).Player["soft"]!);
     }
 
-    [Theory, InlineData(1), InlineData(400)]
+    [Theory, InlineData(2), InlineData(400)]
     public void A_clock_that_is_set_back_gives_no_task_twice_and_new_ones_at_midnight(int daysBack)
     {
         Clock.SetUtc(Start.AddDays(3));
@@ -132,6 +132,21 @@ public class SeasonCallsTests : BackendFixture
 
         Clock.SetUtc(Clock.UtcNow.Date.AddDays(1));
         Assert.Equal((5, false), (Tasks[0].Day, Tasks[0].Received));
+    }
+
+    [Theory, InlineData(1), InlineData(3000)]
+    public void A_clock_that_was_behind_for_a_while_changes_nothing(int daysBehind)
+    {
+        Clock.SetUtc(Start.AddDays(3));
+        Edit(saved => saved.Season.IsElite = true);
+        Skip("skip", Tasks[0]);
+        Claim(Tasks[0]);
+        var before = Ask("GET", Route + "/seasons", token);
+
+        Clock.SetUtc(Clock.UtcNow.AddDays(-daysBehind));
+        Assert.False(Season.IsOver);
+        Clock.SetUtc(Clock.UtcNow.AddDays(daysBehind));
+        Assert.Equal(before, Ask("GET", Route + "/seasons", token));
     }
 
     [Fact]

@@ -120,4 +120,16 @@ public class ShopCallsTests : BackendFixture
         Pass(TimeSpan.FromDays(1));
         Assert.Empty(Me["boosts"]!);
     }
+
+    [Fact]
+    public void A_clock_that_was_a_year_ahead_has_ended_no_booster()
+    {
+        Buy("/shop/subscriptions/boost-weekly", Store.BoostSubscriptionId);
+        Buy("/shop/boosts/boost-1", Store.BoostInAppId);
+        var (boost, subscription) = ($"{Me["boosts"]}", $"{Me["subscription"]}");
+        Pass(TimeSpan.FromDays(365));
+        Assert.Equal(("[]", ""), ($"{Me["boosts"]}", $"{Me["subscription"]}"));
+        Pass(TimeSpan.FromDays(-365));
+        Assert.Equal((boost, subscription), ($"{Me["boosts"]}", $"{Me["subscription"]}"));
+    }
 }

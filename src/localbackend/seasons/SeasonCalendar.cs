@@ -23,9 +23,10 @@ sealed class SeasonCalendar(GameDefinitions definitions, SavedPlayer saved, long
     {
         if (Season.StartAt == 0 || saved.Player.GameCount < MatchesBeforeTimeRuns && Today > 1) Begin();
 
-        // After the clock was set back, the last day that had tasks counts as today: none comes twice, and the next come at midnight.
-        var setBack = Math.Max(0, Season.TaskDay - Today) * MsPerDay;
-        (Season.StartAt, Season.EndAt) = (Season.StartAt - setBack, Season.EndAt - setBack);
+        // After the clock was set back, the last day that had tasks counts as today: none comes twice, and the next come at midnight. When
+        // the clock is where it was, so are the dates.
+        if (Season.SetBackDays > 0 && Today - Season.SetBackDays >= Season.TaskDay) SetBack(-Season.SetBackDays);
+        if (Season.TaskDay > Today) SetBack(Season.TaskDay - Today);
 
         var pools = definitions.TaskPools;
         if (Season.TaskDay != Today && Today <= Days && !IsOver) (Season.TaskDay, Season.Tasks) = (Today, Draw(Today));
@@ -36,6 +37,7 @@ sealed class SeasonCalendar(GameDefinitions definitions, SavedPlayer saved, long
     public void Extend()
     {
         Season.EndAt = now + definitions.Seasons.ExtensionDays * MsPerDay;
+        Season.SetBackDays = 0;
         BringUpToDate();
     }
 
@@ -47,7 +49,14 @@ sealed class SeasonCalendar(GameDefinitions definitions, SavedPlayer saved, long
     {
         Season.StartAt = now - now % MsPerDay;
         Season.EndAt = Season.StartAt + definitions.Seasons.Days * MsPerDay;
-        Season.TaskDay = 0;
+        Season.TaskDay = Season.SetBackDays = 0;
+    }
+
+    void SetBack(int days)
+    {
+        Season.StartAt -= days * MsPerDay;
+        Season.EndAt -= days * MsPerDay;
+        Season.SetBackDays += days;
     }
 
     TaskEntry? EntryOf(int pool, SavedTask task) => Array.Find(definitions.TaskPools[pool], entry => entry.Type == task.Type);

@@ -31,13 +31,22 @@ sealed class SavedGifts
     }
 }
 
-/// <summary>The entries of one list that were taken on the last day on which any was.</summary>
+/// <summary>
+/// The entries of one list that were taken on the last day on which any was. The clock may have been set back since: then they count for
+/// the day that it showed before, too.
+/// </summary>
 sealed class DailyTakings
 {
     [JsonProperty("day")] public long Day;
+    [JsonProperty("latest_day")] public long LatestDay;
     [JsonProperty("ids")] public List<int> Ids = [];
 
-    public IReadOnlyList<int> On(long day) => day == Day ? Ids : [];
+    public IReadOnlyList<int> On(long day) => day == Day || day == LatestDay ? Ids : [];
 
-    public void Add(long day, int id) => (Ids, Day) = ([.. On(day), id], day);
+    public void Add(long day, int id)
+    {
+        Ids = [.. On(day), id];
+        Day = day;
+        LatestDay = Math.Max(LatestDay, day);
+    }
 }

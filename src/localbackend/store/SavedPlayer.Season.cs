@@ -18,6 +18,10 @@ sealed class SavedSeason
     [JsonProperty("start_at")] public long StartAt;
 
     [JsonProperty("end_at")] public long EndAt;
+
+    /// <summary>By how many days both dates were moved because the clock was set back.</summary>
+    [JsonProperty("set_back_days")] public int SetBackDays;
+
     [JsonProperty("is_elite")] public bool IsElite;
 
     /// <summary>The ids of the levels whose reward was taken.</summary>

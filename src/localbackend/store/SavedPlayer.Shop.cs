@@ -1,3 +1,5 @@
+using Game.Battle.Core;
+using Game.Shop;
 using GameEngine;
 using Newtonsoft.Json;
 
@@ -19,6 +21,10 @@ sealed class SavedShop
 
     /// <summary>In Unix ms. The stand-in store does not renew subscriptions.</summary>
     [JsonProperty("subscription_ends_at")] public long? SubscriptionEndsAt;
+
+    /// <summary>The boost and the subscription that ended last: by a clock that is set back, they may still run.</summary>
+    [JsonProperty("ended_boost")] public Boost? EndedBoost;
+    [JsonProperty("ended_subscription")] public Subscription? EndedSubscription;
 
     /// <summary>The day by which the client counts advert offers. With another one, an advert could be watched for nothing.</summary>
     public static long LocalDay(long now) =>
