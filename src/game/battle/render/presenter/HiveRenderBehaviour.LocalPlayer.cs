@@ -55,6 +55,7 @@ public sealed partial class HiveRenderBehaviour
         avatar.InputGrenadeGunShoot(stick.Down, stick.Aim, stick.Tap, stick.Distance);
         avatar.InputThrowableThrow(stick.Down, stick.Aim, stick.Tap, stick.Distance);
         if (stick.Aim && avatar.HasAnyWeapon) avatar.UpdateLocalPlayerAimRotation(stick.Horizontal, stick.Vertical);
-        HiveCamera.IsAimState = avatar.IsAimState;
+        // The camera shifts ahead only where the player points. Automatic fire turns to the nearest enemy, and would swing the view.
+        HiveCamera.IsAimState = avatar is { IsAimState: true, IsAutoFire: false } && (stick.Aim || HiveCamera.IsAimState);
     }
 }
