@@ -72,7 +72,7 @@ public sealed class ShotsPage : BattleGroundPage
         Repeat(shooter, def.AttackInterval < 0.3f ? 0.125 : 1, () =>
         {
             for (var pellet = 0; pellet < (def.IsShotgun() ? def.BurstCount : 1); pellet++)
-                gun.Shoot(colors, target + Vector3.UnitX * Chance.Float(-1, 1) * (def.IsShotgun() ? 2 : 0.3f));
+                gun.Shoot(colors, gun.BulletOrigin, target + Vector3.UnitX * Chance.Float(-1, 1) * (def.IsShotgun() ? 2 : 0.3f));
             if (def.IsFlameGun()) return;
             shooter.Animator.Fire("Shoot");
             voice.PlayShoot(gun.BulletSoundType);

@@ -20,7 +20,7 @@ public class EffectTests : AvatarTest
         if (meetsPlayer) Avatar(2).Root.Position = new(5, 0, 10.4f);
         else AddSolid(new(5, 1, 10.5f), new(2, 2, 1));
         var colors = AssetsStorage.GetColoredBulletsSettings().ColoredBullets[0];
-        RenderBulletSystem.Add(BulletObjectType.Sniper, colors, new(5, 1, 0), new(5, 1, 30));
+        RenderBulletSystem.Add(BulletObjectType.Sniper, colors, new(5, 1, 0), new(5, 1, 0), new(5, 1, 30));
         Run(0.1);
         Assert.Equal(6, Assert.Single(Shown<RenderBullet>()).Object.Position.Z, 0.01);
         Run(0.1);
@@ -29,6 +29,19 @@ public class EffectTests : AvatarTest
         Assert.All(Shown<RenderBulletImpact>(), puff => Assert.True(puff.Object is { Position.Z: > 9.9f and < 10.1f, Up.Z: > 0.99f }));
         Run(2.05);
         Assert.Empty(Shown<RenderBulletImpact>());
+    }
+
+    [Theory]
+    [InlineData(0.3f)] // the barrel reaches through the wall
+    [InlineData(1.3f)] // the muzzle looks past a corner that covers the enemy
+    public void A_tracer_stops_at_the_cover_that_stops_the_shot(float muzzleX)
+    {
+        AddSolid(new(0, 1, 0.8f), new(2, 2, 0.2f));
+        var colors = AssetsStorage.GetColoredBulletsSettings().ColoredBullets[0];
+        RenderBulletSystem.Add(BulletObjectType.Sniper, colors, new(0, 1, 0), new(muzzleX, 1, 1.5f), new(0, 1, 30));
+        Run(2 * Frame);
+        Assert.Empty(Shown<RenderBullet>());
+        Assert.Equal(0.7, Assert.Single(Shown<RenderBulletImpact>()).Object.Position.Z, 0.05);
     }
 
     [Fact]

@@ -58,6 +58,22 @@ public class ItemObjectTests : AvatarTest
     }
 
     [Fact]
+    public void A_muzzle_that_reaches_into_a_wall_is_kept_before_it()
+    {
+        var gun = RenderWorld.RentRenderGunWeapon(Def(Pistol))!;
+        gun.Initialize(null, Def(Pistol));
+        gun.UseAsActive();
+        var (free, body) = (gun.BulletOrigin, new Vector3(0, 0, -1));
+        AddSolid(free, new(2, 2, 0.1f));
+        Run(Frame);
+        gun.KeepMuzzleBeforeWalls(body);
+        Assert.Equal(free.Z - 0.1, gun.BulletOrigin.Z, 0.01);
+
+        gun.KeepMuzzleBeforeWalls(free);
+        Assert.Equal(free, gun.BulletOrigin);
+    }
+
+    [Fact]
     public void The_flame_gun_burns_until_the_shooting_is_done_and_is_silent_in_its_pool()
     {
         var gun = (RenderFlameWeapon)RenderWorld.RentRenderGunWeapon(Def(FlameGun))!;
@@ -66,12 +82,12 @@ public class ItemObjectTests : AvatarTest
         Assert.Null(gun.Root.GetInChildren<RenderBulletMuzzleFlare>());
         var colors = AssetsStorage.GetColoredBulletsSettings().ColoredBullets[0];
 
-        gun.Shoot(colors, default);
+        gun.Shoot(colors, default, default);
         Assert.Equal((true, Sounds.FlameGun, 6f), (gun.FlameSystemObject.Active, gun.AudioSource.Clip, gun.AudioSource.MaxDistance));
         gun.DoneShoot();
         Assert.Equal((false, Sounds.PilotFlame, true), (gun.FlameSystemObject.Active, gun.AudioSource.Clip, gun.AudioSource.IsPlaying));
 
-        gun.Shoot(colors, default);
+        gun.Shoot(colors, default, default);
         RenderWorld.ReturnRenderItem(gun);
         Assert.False(gun.FlameSystemObject.Active || gun.AudioSource.IsPlaying);
     }

@@ -40,10 +40,10 @@ public sealed class BattleUtilityTests : PresenterTest
         Begin();
         GameLoop.Run(4); // the pool is full
         var look = AssetsStorage.GetColoredBulletsSettings().ColoredBullets[0];
-        for (var i = 0; i < 200; i++) RenderBulletSystem.Add(BulletObjectType.Pistol, look, default, new(0, 0, 1));
+        for (var i = 0; i < 200; i++) RenderBulletSystem.Add(BulletObjectType.Pistol, look, default, default, new(0, 0, 1));
         while (Shown<RenderBullet>().Count > 0) GameLoop.Step();
 
-        RenderBulletSystem.Add(BulletObjectType.Pistol, look, default, new(0, 0, 60));
+        RenderBulletSystem.Add(BulletObjectType.Pistol, look, default, default, new(0, 0, 60));
         GameLoop.Run(0.25);
         Assert.Equal(15, Shown<RenderBullet>().Single().Object.Position.Z, 1.5);
     }

@@ -173,7 +173,8 @@ public sealed partial class RenderPlayer
 
     void UpdateGun()
     {
-        if (!HasActiveGun) return;
+        if (CurrentGun is not { } gun) return;
+        if (gunAimLock.IsRunning) gun.KeepMuzzleBeforeWalls(Position);
         ReplayShot();
 
         if (!IsLocalPlayer || HasBullets || noBulletSoundPause.IsRunning) return;

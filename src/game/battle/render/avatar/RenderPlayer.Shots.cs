@@ -91,7 +91,11 @@ public sealed partial class RenderPlayer
     /// <summary>The point at the gun's range, so many degrees beside the avatar's facing.</summary>
     Vector3 PointInRange(float angle) => Position + Directions.OnGround(Root.Yaw + angle) * GunRange;
 
-    void RenderBullet(Vector3 end) => CurrentGun!.Shoot(coloredBullet, end with { Y = CurrentGun.BulletOrigin.Y });
+    void RenderBullet(Vector3 end)
+    {
+        var height = CurrentGun!.BulletOrigin.Y;
+        CurrentGun.Shoot(coloredBullet, Position with { Y = height }, end with { Y = height });
+    }
 
     void RenderShotEffects(RenderGunWeapon gun)
     {

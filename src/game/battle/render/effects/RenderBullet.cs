@@ -23,22 +23,25 @@ public sealed class RenderBullet : Component
     /// <summary>False once it is back in its pool.</summary>
     public bool Active { get; private set; }
 
-    public void Shoot(BulletObjectType type, ColoredBullet colors, Vector3 start, Vector3 end)
+    /// <summary>Flies from the muzzle to what the shot hits on its way from the shooter's body, from which the rules cast it too.</summary>
+    public void Shoot(BulletObjectType type, ColoredBullet colors, Vector3 body, Vector3 muzzle, Vector3 end)
     {
         // The gradients run from the tip to the tail.
         (Bullet.StartColor, Bullet.EndColor) = (colors.Color * colors.BulletColor.At(0.1f), colors.Color * colors.BulletColor.At(0.9f));
         (Glow.StartColor, Glow.EndColor) = (colors.Color * colors.GlowColor.At(0), colors.Color * colors.GlowColor.At(1));
         Flare.Color = colors.Color * colors.FlareColor.At(0.25f);
 
-        var hits = Physics.CastLine(start, end, FieldOfWeapon.ShotLayers, out var hit);
+        var hits = Physics.CastLine(body, end, FieldOfWeapon.ShotLayers, out var hit);
         isVisualizeImpact = hits && hit.Layer != BattleLayers.Bodies;
-        (startPoint, endPoint) = (start, hits ? hit.Point : end);
+        endPoint = hits ? hit.Point : end;
+        // A long barrel reaches past what is hit at its foot.
+        startPoint = Vector3.Distance(body, muzzle) < Vector3.Distance(body, endPoint) ? muzzle : endPoint;
 
         var look = GunLook.Of(type);
         length = look.TracerLength;
         (Bullet.Width, Glow.Width, Flare.Radius) = (BulletWidth * look.Scale, GlowWidth * look.Scale, FlareRadius * look.Scale);
-        (Object.LocalScale, Object.Position, Object.Rotation) = (new(look.Scale), start, Directions.LookRotation(endPoint - start));
-        (startTime, duration, isReady) = (Clock.Seconds, Vector3.Distance(start, endPoint) / Speed, true);
+        (Object.LocalScale, Object.Position, Object.Rotation) = (new(look.Scale), startPoint, Directions.LookRotation(end - body));
+        (startTime, duration, isReady) = (Clock.Seconds, Vector3.Distance(startPoint, endPoint) / Speed, true);
     }
 
     public void UpdatePosition()

@@ -13,7 +13,7 @@ public sealed class RenderFlameWeapon(ItemParts parts) : RenderGunWeapon(parts, 
 
     public void PlayIdleSound() => AudioSource.PlaySound(Sound.FlameLauncherIdle, AudioExtensions.DefaultSoundRange, true);
 
-    public override void Shoot(ColoredBullet coloredBullet, Vector3 end)
+    public override void Shoot(ColoredBullet coloredBullet, Vector3 body, Vector3 end)
     {
         if (FlameSystemObject.Active) return;
         FlameSystemObject.Active = true;

@@ -15,6 +15,9 @@ public class RenderWeapon(ItemParts parts) : RenderItem(parts)
     /// <summary>The mesh, for dissolving it together with its holder.</summary>
     public MeshView Material => Parts.Mesh;
 
+    /// <summary>The muzzle's place below the handle, at the size in which the mesh is shown.</summary>
+    protected Vector3 MuzzlePosition => Parts.Muzzle * Material.Object.LocalScale;
+
     public void Initialize(DollItem? dollItem, ItemDef? itemDef) => (DollItem, ItemDef) = (dollItem, itemDef);
 
     /// <summary>Sets it up for a hand, with its grip on the parent's origin.</summary>
@@ -61,7 +64,7 @@ public class RenderWeapon(ItemParts parts) : RenderItem(parts)
     {
         (Material.Object.LocalScale, Material.Outline) = (scale, outline);
         Material.Shadows = isOnGround ? ShadowMode.Off : ShadowMode.On;
-        Parts.BulletOrigin.LocalPosition = Parts.Muzzle * scale;
+        Parts.BulletOrigin.LocalPosition = MuzzlePosition;
         Parts.Ground.Active = isOnGround;
     }
 }

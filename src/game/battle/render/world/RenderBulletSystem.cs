@@ -11,11 +11,11 @@ public sealed class RenderBulletSystem : Component
     readonly List<RenderBullet> renderBullets = [];
 
     /// <summary>Rents a tracer and starts its flight.</summary>
-    public static void Add(BulletObjectType type, ColoredBullet coloredBullet, Vector3 start, Vector3 end)
+    public static void Add(BulletObjectType type, ColoredBullet coloredBullet, Vector3 body, Vector3 muzzle, Vector3 end)
     {
         if (!instance.Exists()) return;
         var bullet = RenderWorld.RentBullet();
-        bullet.Shoot(type, coloredBullet, start, end);
+        bullet.Shoot(type, coloredBullet, body, muzzle, end);
         instance.renderBullets.Add(bullet);
     }
 
