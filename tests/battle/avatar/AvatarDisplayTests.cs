@@ -1,5 +1,6 @@
 using Game.Battle.Core;
 using Game.Battle.Render;
+using Game.Content;
 using GameEngine;
 using Workbench.Bench.Battle;
 
@@ -113,6 +114,21 @@ public class AvatarDisplayTests : AvatarTest
         Run(2.2);
         Assert.Equal((new(5, 0, 5), 0, "idle"), (Local.Figure.Position, Local.Figure.Dissolve, Local.Figure.Animator.Base.State?.Name));
         Assert.True(Local.MainCollider.IsRunning && Local.OverHead.PlayerInfoRoot.Active && !Local.IsKilled);
+    }
+
+    [Fact]
+    public void A_roof_stays_open_over_a_fallen_player_until_the_return_which_shows_ring_and_name_at_once()
+    {
+        Begin(mode: "deathmatch");
+        var roof = AddVolume(BattleLayers.Roofs, 0, 0);
+        Run(0.1);
+        Kill(Local);
+        Run(3);
+        Assert.Equal((ShadowMode.Only, false), (roof.Shadows, Local.OverHead.PlayerInfoRoot.Active));
+
+        Local.Restore(new(20, 0, 20));
+        Assert.Equal((ShadowMode.On, false), (roof.Shadows, Local.IsUnderRoof));
+        Assert.True(Local.OverHead.PlayerInfoRoot.Active && Local.GroundIndicator.IsRunning);
     }
 
     [Fact]

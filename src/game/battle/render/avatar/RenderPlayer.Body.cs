@@ -44,9 +44,11 @@ public sealed partial class RenderPlayer
         if (!IsKilled) return;
         DissolveBackSelf().Forget();
         RemoveRagDoll();
+        CloseRoofs();
         MoveTo(position);
         MainCollider.IsEnabled = true;
         IsKilled = false;
+        if (IsLocalPlayer) SetActiveVisualization(true); // ring, pointer and name tell the player where he is while he fades in
     }
 
     void ConstructSkin()

@@ -17,6 +17,17 @@ public sealed partial class RenderPlayer
 
     void LeaveRoof(Volume roof)
     {
-        if (roofsCache.Remove(roof.Object) && !roofsCache.Contains(roof.Object)) roof.Object.Get<MeshView>()?.Shadows = ShadowMode.On;
+        // A death switches the body off, but the player goes on watching what happens around it.
+        if (MainCollider.IsEnabled) CloseRoof(roof.Object);
+    }
+
+    void CloseRoofs()
+    {
+        while (roofsCache.Count > 0) CloseRoof(roofsCache[^1]);
+    }
+
+    void CloseRoof(SceneObject roof)
+    {
+        if (roofsCache.Remove(roof) && !roofsCache.Contains(roof)) roof.Get<MeshView>()?.Shadows = ShadowMode.On;
     }
 }
