@@ -93,6 +93,27 @@ public class EffectTests : AvatarTest
     }
 
     [Fact]
+    public void Damage_taken_is_told_from_damage_dealt_and_no_number_covers_a_name()
+    {
+        (float Size, Color Outline) Hit(RenderPlayer avatar)
+        {
+            avatar.RenderActiveDamage(null, DamageType.Base, 120);
+            var number = Assert.Single(avatar.OverHead.DamageTextRoot.GetAllInChildren<RenderDamageText>(alsoInactive: false)).Text;
+            for (var frame = 0; frame < 50; frame++)
+            {
+                Run(Frame);
+                var overHead = avatar.OverHead.NameText;
+                var bottom = avatar.OverHead.DamageTextRoot.LocalPosition.Y + number.Object.LocalPosition.Y - number.FontSize / 2;
+                Assert.True(bottom > overHead.Object.LocalPosition.Y + overHead.FontSize / 2);
+            }
+            return (number.FontSize, number.Outline);
+        }
+        var (dealt, taken) = (Hit(Avatar(2)), Hit(Local));
+        Assert.True(taken.Size > 1.3f * dealt.Size);
+        Assert.NotEqual(dealt.Outline, taken.Outline);
+    }
+
+    [Fact]
     public void A_number_returns_to_its_pool_when_its_actor_is_hidden()
     {
         var number = RenderWorld.RentDamageText();

@@ -91,7 +91,9 @@ public sealed partial class RenderPlayer
         // Healing must not give a hidden enemy away.
         if (type == DamageType.DotHealth && IsInvisibleState && !IsOnLocalSide) return;
         SetVisibleVisualizationAfterDamage();
-        if (OverHead.Object.ActiveInTree) RenderWorld.RentDamageText().Render(OverHead.DamageTextRoot, type, damage);
+        if (!OverHead.Object.ActiveInTree) return;
+        var isTaken = IsLocalPlayer && type is not (DamageType.Miss or DamageType.DotHealth);
+        RenderWorld.RentDamageText().Render(OverHead.DamageTextRoot, type, damage, isTaken);
     }
 
     void SetActiveVisualization(bool active)

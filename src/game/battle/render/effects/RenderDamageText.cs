@@ -6,14 +6,16 @@ namespace Game.Battle.Render;
 /// <summary>A number that flies off an actor who was hit or healed, with the sound of the hit or the miss.</summary>
 public sealed class RenderDamageText : Component
 {
-    const float DisableTime = 1, Speed = 3, Distance = 3.5f, SoundRange = 32;
+    const float DisableTime = 1, Speed = 3, Distance = 3.5f, MaxStartHeight = 0.5f, SoundRange = 32;
     const float DefaultTextSize = 4, CriticalDamageTextMultiplier = 1.2f, MissTextMultiplier = 0.8f;
     const float DotDamageTextMultiplier = 1.1f, DotHealthTextMultiplier = 1.5f;
+    const float TakenTextMultiplier = 1.4f;
 
     /// <summary>Map units for each point of a text size.</summary>
     public const float UnitsPerPoint = 0.17f;
 
     static readonly Color yellow = new(255, 235, 4), red = new(255, 0, 0), burn = new(255, 204, 0), heal = new(107, 255, 61);
+    static readonly Color takenOutline = Color.Rgb(0x7A0014);
     static string? missText;
 
     Vector3 nextPosition;
@@ -37,15 +39,12 @@ public sealed class RenderDamageText : Component
         }
     }
 
-    /// <summary>The parent is the actor's anchor for numbers, which faces the camera.</summary>
-    public void Render(SceneObject parent, DamageType type, int damage)
+    /// <summary>Starts right above the parent, which is the actor's anchor for numbers and faces the camera.</summary>
+    /// <param name="isTaken">The local player was hit. Such a number is larger and has an outline of its own.</param>
+    public void Render(SceneObject parent, DamageType type, int damage, bool isTaken = false)
     {
         startTime = Clock.Seconds;
         Object.SetParent(parent);
-        var offset = new Vector3(Chance.Float(-1, 1), Chance.Float(-2, 0), 1);
-        Object.LocalPosition = offset - (Camera.Main?.Object.Forward ?? Vector3.Zero);
-        nextPosition = new(offset.X * Distance, offset.Y + 1, offset.Z);
-
         var number = IntToStringBuffer.Get(damage);
         (Text.Text, Text.Color, var multiplier) = type switch
         {
@@ -56,7 +55,14 @@ public sealed class RenderDamageText : Component
             DamageType.DotHealth => ("+" + number, heal, DotHealthTextMultiplier),
             _ => ("", Color.White, 1f),
         };
+        if (isTaken) multiplier *= TakenTextMultiplier;
         Text.FontSize = DefaultTextSize * multiplier * UnitsPerPoint;
+        Text.Outline = isTaken ? takenOutline : Style.Ink;
+
+        // Its lower edge starts on the anchor or a little higher.
+        var start = new Vector3(Chance.Float(-1, 1), Text.FontSize / 2 + Chance.Float(0, MaxStartHeight), 0);
+        Object.LocalPosition = start;
+        nextPosition = new(start.X * Distance, start.Y + 1, 1);
         if (IsFirstOfFrame(parent)) PlaySound(type);
         isReady = true;
     }

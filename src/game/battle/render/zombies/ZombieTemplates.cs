@@ -36,7 +36,7 @@ public static class ZombieTemplates
             AttackAudioSource = zombie.Add<AudioSource>(),
             DamageBloodRoot = zombie.AddChild("Blood", new Vector3(0, height * 0.65f, 0)),
             KillBloodRoot = figure[Bone.Head],
-            DamageTextRoot = zombie.AddChild("Damage texts", new Vector3(0, height + 0.8f, 0)),
+            DamageTextRoot = zombie.AddChild("Damage texts", new Vector3(0, height + 0.2f, 0)),
             FiringEffect = fire.Add<TimedDisplay>(),
             SimpleShadow = figure.Find(Zombies.ShadowName)!,
         });

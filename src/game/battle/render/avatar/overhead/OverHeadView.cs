@@ -11,7 +11,7 @@ static class OverHeadView
     const float Height = 2.75f;
     const float BarWidth = 1.5f, HealthHeight = 0.17f, ArmorHeight = 0.09f, BarBorder = 0.035f;
     const float SideX = BarWidth / 2 + 0.36f;
-    const float NameY = 0.33f, IconX = 0.66f, IconY = 0.84f, MechanicY = 1.45f, NoticeY = 1.3f;
+    const float NameY = 0.33f, IconX = 0.66f, IconY = 0.84f, MechanicY = 1.45f, NoticeY = 1.3f, NumbersY = 0.6f;
     const int MechanicSlots = 3, IconResolution = 96;
 
     static readonly Color armorColor = Color.Rgb(0x57B4FF), trailColor = Color.Rgb(0xFFF3D6);
@@ -35,8 +35,8 @@ static class OverHeadView
         return root.Add(new OverHeadDisplay
         {
             PlayerInfoRoot = info,
-            // Numbers start behind and below their root; from here none of them is inside the figure.
-            DamageTextRoot = root.AddChild("Damage texts", new Vector3(0, 0, -2)),
+            // Above the name, so that numbers cover neither it nor the bars; and in front of the figure.
+            DamageTextRoot = root.AddChild("Damage texts", new Vector3(0, NumbersY, -2)),
             NameText = Label(info, "Name", new(0, NameY, 0), 0.32f),
             KillsText = KillsText(info),
             HealthBar = Bar(info, "Health", 0, HealthHeight, Style.Green),
