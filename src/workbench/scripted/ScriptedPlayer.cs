@@ -69,7 +69,7 @@ public sealed class ScriptedPlayer : Component
     {
         if (DropZone is not { } point) return;
         var map = hud.MatchOnboardingLayout.MapLayout.MapContainer;
-        if (hands.ClickAt(map.ToScreen(MapSpace.ToDrawing(point) - new Vector2(0, MapLayout.FingerOffset)))) DropZone = null;
+        if (hands.ClickAt(map.ToScreen(MapSpace.ToDrawing(point)))) DropZone = null;
     }
 
     void Play()

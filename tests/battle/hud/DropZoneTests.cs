@@ -68,6 +68,18 @@ public class DropZoneTests : EngineTest
     }
 
     [Fact]
+    public void A_click_picks_the_point_under_the_mouse()
+    {
+        Open(MatchMode.Classic);
+        Views.Pointer.Hover(Picture.ToScreen(new(100, -250)));
+        Views.Pointer.Press(MouseButton.Left);
+        GameLoop.Step();
+        Views.Pointer.Release(MouseButton.Left);
+        GameLoop.Step();
+        AssertNear(new Vector2(100, -250) * MapManager.MapSize / 1024, Assert.Single(sent));
+    }
+
+    [Fact]
     public void A_drag_is_sent_once_at_its_end_and_the_landing_locks_the_pointer()
     {
         Open(MatchMode.Classic);

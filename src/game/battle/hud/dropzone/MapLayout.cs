@@ -13,7 +13,7 @@ namespace Game.Battle.Hud;
 /// <summary>The map of the drop-zone screen, with the players' pointers. A click or a drag on it moves the local player's.</summary>
 public sealed class MapLayout : ViewBehaviour
 {
-    /// <summary>How far the pointer sits above the finger that moves it, in drawing units.</summary>
+    /// <summary>How far the pointer sits above the finger that moves it, in drawing units. With the mouse it goes to the click.</summary>
     public const float FingerOffset = 50;
 
     /// <summary>How far the pointer may go from the centre on each axis, in drawing units.</summary>
@@ -141,8 +141,11 @@ public sealed class MapLayout : ViewBehaviour
     void MoveSelfPointer(Touch touch)
     {
         if (!MapContainer.TryToLocal(touch.Position, out var local)) return;
-        var position = Vector2.Clamp(local + new Vector2(0, FingerOffset), new(-PointerLimit), new(PointerLimit));
-        pointers[HiveMemory.LocalIdentity].SetPosition(position);
+        var isFinger = touch.Id != Finger.MouseId;
+        if (isFinger) local.Y += FingerOffset;
+        var pointer = pointers[HiveMemory.LocalIdentity];
+        pointer.SetPosition(Vector2.Clamp(local, new(-PointerLimit), new(PointerLimit)));
+        pointer.Grip?.Active = isFinger;
     }
 
     void SendPosition()

@@ -65,13 +65,16 @@ public static class MapView
     static Element Self()
     {
         const float side = 2 * MapLayout.FingerOffset;
+        var grip = new Plate("Grip") { Y = -MapLayout.FingerOffset, Size = new(26), Look = Style.Knob with { Lip = 0 }, Active = false };
         var disc = new PlateLook { Top = HudStyle.Self.Fade(0.3f), Bottom = HudStyle.Self.Fade(0.3f), Radius = side / 2 };
-        return Pointer("Own pointer",
+        var pointer = Pointer("Own pointer",
             new Plate("Disc") { Size = new(side), Look = disc },
             new Ring("Outline") { Size = new(side + 6), Thickness = 12, Color = Style.Ink },
             new Ring("Ring") { Size = new(side), Thickness = 6, Color = HudStyle.Self },
-            new Plate("Grip") { Y = -MapLayout.FingerOffset, Size = new(26), Look = Style.Knob with { Lip = 0 } },
+            grip,
             new IconView("Parachute", SelfIcon, 104, Color.White) { Pivot = new(0.5f, 0.1f) });
+        pointer.Get<PlayerPointer>()!.Grip = grip;
+        return pointer;
     }
 
     static IconView Pin(Color color, float side) => new("Pin", PinIcon(color), side, Color.White) { Pivot = new(0.5f, 0.04f) };

@@ -11,6 +11,9 @@ public sealed class PlayerPointer : ViewBehaviour
     Tween? sequence;
     bool updateFadeAnimation;
 
+    /// <summary>Lies under the finger that moves the pointer. A mouse needs none.</summary>
+    public Element? Grip { get; set; }
+
     public void Initialize(bool isFading)
     {
         updateFadeAnimation = isFading;
