@@ -76,6 +76,15 @@ public class AssetsStorageTests : EngineTest
     }
 
     [Fact]
+    public void Uncommon_and_rare_differ_in_brightness_for_players_who_confuse_red_and_green()
+    {
+        static double Linear(byte channel) => Math.Pow(channel / 255.0, 2.2);
+        static double Light(Color color) => 0.05 + 0.2126 * Linear(color.R) + 0.7152 * Linear(color.G) + 0.0722 * Linear(color.B);
+        var colors = AssetsStorage.Instance.rarityColorData;
+        Assert.True(Light(colors.uncommon) > 2 * Light(colors.rare));
+    }
+
+    [Fact]
     public void Skins_are_loaded_once_and_the_first_to_ask_gets_them()
     {
         const string path = "Skins/Sprites/Head/Head2aBeard2c";

@@ -95,7 +95,7 @@ public static class Style
     public static readonly PlateLook Veil = new() { Top = Shade, Bottom = Shade, Radius = 22 };
 
     static readonly PlateLook grey = Make(0x8E9BB8, 0x5B6788, 0xB9C4DD, 22, 7), green = Make(0x55C46A, 0x2B8A4C, 0x9CF0A6, 22, 7),
-        blue = Make(0x4AA3F0, 0x2766C8, 0x9AD2FF, 22, 7), violet = Make(0xB06BF2, 0x6B35C4, 0xDDB0FF, 22, 7),
+        blue = Make(0x4AA3F0, 0x2766C8, 0x9AD2FF, 22, 7), violet = Make(0x9A4BF2, 0x5A22B8, 0xCFA0FF, 22, 7),
         gold = Make(0xFFCF4D, 0xD9861A, 0xFFF0B0, 22, 7);
 
     /// <summary>The plate of a card.</summary>

@@ -19,7 +19,10 @@ public sealed partial class AssetsStorage
     public sealed record RarityIconData(RarityToken Id, Sprite Sprite);
     public sealed record GunMechanicIconData(GunMechanicType Id, Sprite Sprite);
     public sealed record SuperAbilityIconData(SuperAbilityType Id, Sprite HiveSprite, Sprite MetaSprite);
-    public sealed record RarityColorData(Color frame, Color common, Color uncommon, Color rare, Color medkit, Color grenade, Color trap);
+    /// <param name="rare">Dark enough that players who confuse red and green tell it from the blue of <paramref name="uncommon"/>.</param>
+    /// <param name="rareText">The same violet, as bright as small text needs it.</param>
+    public sealed record RarityColorData(
+        Color frame, Color common, Color uncommon, Color rare, Color rareText, Color medkit, Color grenade, Color trap);
 
     // ---- actors
     public Template<SceneObject>? renderPlayer = new(AvatarTemplate.Build) { Name = "Avatar" };
@@ -81,7 +84,7 @@ public sealed partial class AssetsStorage
 
     // ---- colours
     public RarityColorData rarityColorData = new(frame: Color.Rgb(0xAEB9D0), common: Color.Rgb(0x62D873),
-        uncommon: Color.Rgb(0x4AA3F0), rare: Color.Rgb(0xB773FF),
+        uncommon: Color.Rgb(0x4AA3F0), rare: Color.Rgb(0x8A35F0), rareText: Color.Rgb(0xB773FF),
         medkit: Color.Rgb(0xFF5F6B), grenade: Color.Rgb(0xFF9A3D), trap: Color.Rgb(0xFFD24A));
     public Color redTeamColor = Color.Rgb(0xFF4D5A), blueTeamColor = Color.Rgb(0x3F9DFF);
 

@@ -147,4 +147,11 @@ public sealed partial class AssetsStorage : Component
             _ => colors.frame,
         };
     }
+
+    /// <summary>The colour in which text names something of a rarity.</summary>
+    public static Color GetRarityTextColor(Color rarityColor)
+    {
+        var colors = Instance.rarityColorData;
+        return rarityColor == colors.rare ? colors.rareText : rarityColor;
+    }
 }

@@ -37,7 +37,11 @@ public sealed class LootCardBehaviour(CardParts parts) : BaseCardBehaviour(parts
     /// <summary>Takes the card away for the summary.</summary>
     public void ShowAllCards() => Hide().Then(() => View.Active = false);
 
-    public override void SetColor(Color color) => (Front.Look, BottomText.Color) = (Style.Of(color) with { Radius = CornerRadius }, color);
+    public override void SetColor(Color color)
+    {
+        Front.Look = Style.Of(color) with { Radius = CornerRadius };
+        BottomText.Color = AssetsStorage.GetRarityTextColor(color);
+    }
 
     protected override void Destroyed()
     {

@@ -29,7 +29,8 @@ public sealed class WeaponSaleBehaviour : Component
         }
 
         Stage.Picture.Sprite = AssetsStorage.GetItemPreviewIcon(sale.WeaponId);
-        Stage.LightColor = NameText.Color = MenuStylingBehaviour.GetCardColor(model.Rarity);
+        var color = MenuStylingBehaviour.GetCardColor(model.Rarity);
+        (Stage.LightColor, NameText.Color) = (color, AssetsStorage.GetRarityTextColor(color));
         (NameText.Text, SoftText.Text) = (model.Type.GetLocalizationName(), $"+{Currency.Soft.AmountText(sale.Soft)}");
         filling.ShowPrice(BuyButton.ShowCaption(), sale.PurchaseId);
         filling.On(BuyButton, () => OfferFilling.Buy(sale).Listen(this, _ =>

@@ -34,8 +34,8 @@ public sealed class TakeNoticeQueue(Template<SceneObject> itemTemplate) : Compon
         // Bolts and springs have no name of their own: a further notice would only repeat their icon.
         else if (ItemsNamesStorage.GetItemName(def.RootId) is { Length: > 0 } name)
         {
-            var rarityColor = AssetsStorage.GetRarityColor(def, GameMeta.GetRarity(def.Id));
-            Enqueue(AssetsStorage.GetIconByDefId(def.RootId), name.ToUpperInvariant(), rarityColor).Forget();
+            var textColor = AssetsStorage.GetRarityTextColor(AssetsStorage.GetRarityColor(def, GameMeta.GetRarity(def.Id)));
+            Enqueue(AssetsStorage.GetIconByDefId(def.RootId), name.ToUpperInvariant(), textColor).Forget();
         }
     }
 
