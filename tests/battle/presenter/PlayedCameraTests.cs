@@ -8,40 +8,34 @@ namespace Tests.Battle.Presenter;
 /// <summary>The camera of a player who fights: the own figure stays clear of the HUD, and the view stays calm.</summary>
 public sealed class PlayedCameraTests : PlayedMatchTest
 {
-    static float BarsTop
-    {
-        get
-        {
-            var bars = Hud.BarsLayout.View;
-            return bars.ToScreen(bars.Corner + bars.Size).Y;
-        }
-    }
-
     static HiveCamera ViewCamera => Scenes.FindComponent<HiveCamera>()!;
 
     [Theory]
     [InlineData(1024, 768), InlineData(1280, 720), InlineData(1920, 1080), InlineData(2560, 1080)]
-    public void The_feet_stay_above_the_bars_while_the_player_aims_north_and_walks_back(int width, int height)
+    public void The_own_figure_stays_clear_of_the_HUD_while_the_player_aims_north_or_south_and_walks_back(int width, int height)
     {
         Begin();
         Screen.Resize(width, height);
         foreach (var id in new[] { Shotgun, Rifle, Sniper })
-        {
-            Give(id);
-            Settle();
-            Mouse.Hover(new Vector2(width / 2f, height * 0.9f));
-            Mouse.Press(MouseButton.Left);
-            Match.Run(0.4);
-            Keys.Press(KeyCode.S);
-            for (var frame = 0; frame < 90; frame++)
+            foreach (var (pointed, back) in new[] { (0.9f, KeyCode.S), (0.3f, KeyCode.W) })
             {
-                Frame();
-                Assert.True(PixelOf(Me.Position).Y > BarsTop, id);
+                Give(id);
+                Settle();
+                Mouse.Hover(new Vector2(width / 2f, height * pointed));
+                Mouse.Press(MouseButton.Left);
+                Match.Run(0.4);
+                Keys.Press(back);
+                for (var frame = 0; frame < 90; frame++)
+                {
+                    Frame();
+                    Element bars = Hud.BarsLayout.View, time = Hud.ZoneIndicatorLayout.View;
+                    Assert.True(PixelOf(Me.Position).Y > bars.ToScreen(bars.Corner + bars.Size).Y, id);
+                    Assert.True(PixelOf(Me.OverHead.NameText.Object.Position).Y < time.ToScreen(time.Corner).Y, id);
+                }
+                Assert.True(Math.Abs(ViewCamera.Shift.Z) > 2); // it still looks ahead
+                Mouse.Release(MouseButton.Left);
+                Keys.Release(back);
             }
-            Assert.True(ViewCamera.Shift.Z > 2); // it still looks ahead
-            Mouse.Release(MouseButton.Left);
-            Keys.Release(KeyCode.S);
-        }
     }
 
     [Fact]

@@ -13,8 +13,13 @@ public sealed class HiveCamera : Component
     const float Speed = 5;
     const float MinFoV = 50, FovMultiplier = 0.5f, ShiftMultiplier = 0.4f;
 
-    /// <summary>The canvas units that the HUD's slots and bars take up above the window's lower edge, with a little room.</summary>
-    const float HudHeight = 270;
+    /// <summary>What the HUD's bars and notices cover at the window's lower and upper edge, in canvas units.</summary>
+    const float RoomBelow = 270, RoomAbove = 200;
+
+    const float HeadHeight = 1.9f;
+
+    /// <summary>A camera that trails further behind its target is on its way to another place.</summary>
+    const float MaxLag = 2;
 
     SceneObject? targetRoot;
     float defaultFov;
@@ -37,7 +42,11 @@ public sealed class HiveCamera : Component
         {
             if (!IsAimState || !targetRoot.Exists()) return Vector3.Zero;
             var shift = targetRoot.Forward * aimShift;
-            return shift with { Z = Math.Min(shift.Z, MaxShiftNorth(targetRoot)) };
+            var lag = Math.Clamp((Object.Position - Shift - RestingPosition(targetRoot)).Z, -MaxLag, MaxLag);
+            var windowHeight = Screen.Height / Interface.PixelsPerUnit;
+            var south = ShiftThatShows(HeadHeight, 1 - RoomAbove / windowHeight);
+            var north = ShiftThatShows(0, RoomBelow / windowHeight);
+            return shift with { Z = Math.Clamp(shift.Z, south - lag, north - lag) };
         }
     }
 
@@ -57,18 +66,16 @@ public sealed class HiveCamera : Component
     public Vector3 GetTargetPosition()
     {
         if (!targetRoot.Exists()) return Object.Position;
-        var target = targetRoot.Position;
-        return new Vector3(target.X, YShift, target.Z - ZShift) + TargetShift;
+        return RestingPosition(targetRoot) + TargetShift;
     }
 
-    /// <summary>The shift that puts the target's feet on the HUD's upper edge.</summary>
-    float MaxShiftNorth(SceneObject target)
+    static Vector3 RestingPosition(SceneObject target) => new(target.Position.X, YShift, target.Position.Z - ZShift);
+
+    /// <summary>The shift to the north that shows a height of the target at a height of the window, from 0 to 1.</summary>
+    float ShiftThatShows(float targetHeight, float windowHeight)
     {
-        var feet = 1 - 2 * HudHeight * Interface.PixelsPerUnit / Screen.Height;
-        var halfAngle = GetTargetFoV() * MathF.PI / 360;
-        var pitch = XAngle * MathF.PI / 180 + MathF.Atan(feet * MathF.Tan(halfAngle));
-        var lag = Object.Position.Z - Shift.Z - (target.Position.Z - ZShift); // a target that runs south is ahead of its camera
-        return ZShift - YShift / MathF.Tan(pitch) - Math.Max(lag, 0);
+        var fromMiddle = MathF.Atan((2 * windowHeight - 1) * MathF.Tan(GetTargetFoV() * MathF.PI / 360));
+        return ZShift - (YShift - targetHeight) / MathF.Tan(XAngle * MathF.PI / 180 - fromMiddle);
     }
 
     protected override void Created()
@@ -82,8 +89,9 @@ public sealed class HiveCamera : Component
     {
         if (!targetRoot.Exists()) return;
         var t = MathExtensions.Clamp01(Clock.Delta * Speed);
-        Object.Position = Vector3.Lerp(Object.Position, GetTargetPosition(), t);
-        Shift = Vector3.Lerp(Shift, TargetShift, t);
+        var shift = TargetShift;
+        Object.Position = Vector3.Lerp(Object.Position, RestingPosition(targetRoot) + shift, t);
+        Shift = Vector3.Lerp(Shift, shift, t);
         Camera.FieldOfView = MathExtensions.Lerp(Camera.FieldOfView, GetTargetFoV(), t);
     }
 }
