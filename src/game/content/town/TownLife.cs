@@ -7,11 +7,22 @@ namespace Game.Content.Town;
 /// <summary>Who moves about in the town: survivors on their rounds, and the dead outside.</summary>
 static class TownLife
 {
-    /// <summary>The beat of the zombie's blows against the gate.</summary>
+    /// <summary>The beat of the zombies' blows against the gate.</summary>
     public const float BlowSeconds = 1.7f, BlowLandsAfter = 0.4f;
 
     /// <summary>People are a little larger than life, so that they read from so far away.</summary>
     const float FigureScale = 1.25f;
+
+    /// <summary>The crowd at the gate: where each stands as seen from there, what it does and how often.</summary>
+    static readonly (ZombieType Type, float X, float Z, string Trigger, float Seconds)[] siege =
+    [
+        (ZombieType.Man, -1.2f, -1.3f, "attack_2", BlowSeconds), (ZombieType.Woman, 1.2f, -1.3f, "attack_2", BlowSeconds),
+        (ZombieType.Man, -3.5f, -1.7f, "attack", 1.9f), (ZombieType.Tank, 3.7f, -2, "attack_2", 2.6f),
+        (ZombieType.Woman, -2.1f, -3.4f, "attack", 2.3f), (ZombieType.Man, 0.3f, -3.6f, "attack", 2.9f),
+        (ZombieType.Woman, 2.4f, -4.3f, "scream", 4.3f), (ZombieType.Man, -4.1f, -4.8f, "scream", 3.7f),
+        (ZombieType.Man, -1, -5.8f, "scream", 3.1f), (ZombieType.Man, 4.6f, -5.2f, "attack", 3.3f),
+        (ZombieType.Woman, 1.2f, -6.8f, "attack", 4.1f),
+    ];
 
     /// <summary>Glints that come and go in a box around a point.</summary>
     public static Action<SceneObject> Sparkles(Vector3 at, Vector3 extents, Color color) => piece =>
@@ -55,11 +66,26 @@ static class TownLife
         var smith = Place(stage, Players.Create(Outfits.Random(6)), default, 0);
         smith.Add(new Stroll(Paths.Smooth([new(-9, 5.2f), new(-3, 4.9f), new(2, 4.8f), new(10, 5.2f)], 0.5f), 1.7f));
 
-        var rattler = Place(stage, Zombies.Create(ZombieType.Man, 2), TownPlan.Gate.AtHeight() + new Vector3(0.9f, 0, -1.2f), -58);
-        rattler.Add(new Routine(BlowSeconds, animator => animator.Fire("attack_2")));
+        Besiege(stage);
+    }
 
-        var straggler = Place(stage, Zombies.Create(ZombieType.Woman, 5), default, 0);
-        straggler.Add(new Stroll(Paths.Smooth([new(-1.6f, -20), new(2, -22.4f), new(6, -21.6f)], 0.5f), 0.7f, isZombie: true));
+    /// <summary>A crowd before the gate: the first row beats on it, those behind push and scream, and more come up the road.</summary>
+    static void Besiege(SceneObject stage)
+    {
+        foreach (var (seed, (type, x, z, trigger, seconds)) in siege.Index())
+        {
+            var place = TownPlan.Gate + new Vector2(x, z);
+            // Those who scream turn to the rest, and show their faces.
+            var facing = trigger == "scream" ? 180 - 9 * x : GroundPose.YawOf(new(-0.5f * x, 0.6f - z));
+            var zombie = Place(stage, Zombies.Create(type, seed), Hillside.At(place.X, place.Y), facing);
+            zombie.Add(new Routine(seconds, animator => animator.Fire(trigger)));
+        }
+        foreach (var (type, start) in new[] { (ZombieType.Woman, -4f), (ZombieType.Man, 5f) })
+        {
+            var straggler = Place(stage, Zombies.Create(type, 5), default, 0);
+            var road = Paths.Smooth([new(start, -26), new(start / 2 + 1, -24), new(start / 2, -22.6f)], 0.5f);
+            straggler.Add(new Stroll(road, 0.7f, isZombie: true));
+        }
     }
 
     static void Bird(MeshBuilder b) => b.Glowing(0.8f, _ => b
