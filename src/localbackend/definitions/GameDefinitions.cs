@@ -16,8 +16,6 @@ sealed partial class GameDefinitions
 
     static readonly string[] rarities = ["common", "uncommon", "rare", "legendary"];
 
-    const float SecondsBeforeFrameFires = 0.1f;
-
     static readonly JsonSerializer reader = JsonSerializer.Create(new JsonSerializerSettings
     {
         MissingMemberHandling = MissingMemberHandling.Error,
@@ -182,7 +180,6 @@ sealed partial class GameDefinitions
         frame.Id = frame.RootId = id;
         frame.Level = 0;
         frame.Health = (short)MathF.Round(frame.Health * guns.FrameDamage);
-        frame.FirstAttackDelay += SecondsBeforeFrameFires;
         frame.DotType = null;
         return frame;
     }

@@ -31,9 +31,11 @@ public class GunTests : RulesTest
     {
         var gun = Arm(BareDefinitions.Pistol);
         Rules.Dispatch(new GunAction(1, aim));
-        Match.Run(0.2);
+        Match.Run(0.15);
         Assert.Empty(shots); // the first shot takes its time
-        Match.Run(0.9);
+        Match.Run(0.05);
+        Assert.Single(shots); // and no frame longer
+        Match.Run(0.8);
         Assert.Equal(3, shots.Count);
         Assert.Equal((2, 10, 1, 300), (shots[0].Target, shots[0].Damage, shots[0].HitsCount, shots[0].NextShotInterval));
         Assert.Equal((70, 17), (Player(2).Health, gun.DynamicValue));
@@ -108,7 +110,7 @@ public class GunTests : RulesTest
         var gun = Arm(BareDefinitions.Assault, def => def.Health = 1);
         gun.DynamicValue = 4;
         Rules.Dispatch(new GunAction(1, aim));
-        Match.Run(0.3);
+        Match.Run(0.25);
         Put(2, 100, 0);
         Match.Run(0.5);
         Assert.Equal([2, 0, 0], shots.Select(s => (int)s.Target));

@@ -18,7 +18,7 @@ public sealed class GunReducer : Reducer<GunAction>
         engine.GetTrigger<ShootStateTrigger>().Next(new(emitter, ProgressState.Done));
     }
 
-    // Every pass waits at least one frame, whatever the gun's definition says.
+    // Every pass of the loop waits at least one frame, whatever the gun's definition says.
     static async Task StartShoot(Engine engine, GunAction action)
     {
         if (engine.Scene.GetRenderPlayer(action.Emitter) is not { } body ||
@@ -26,7 +26,7 @@ public sealed class GunReducer : Reducer<GunAction>
         body.GunFire.PrepareShootOnServer();
         var cancel = body.GunFire.ServerGunFireCancel!.Token;
         // Letting go and pressing again is no way to shoot faster.
-        await Pause(body.GunFire.GetServerGunExtraTimeByLastShot(), cancel);
+        if (body.GunFire.GetServerGunExtraTimeByLastShot() is > 0 and var rest) await Pause(rest, cancel);
         if (cancel.IsCancellationRequested || player.IsDead()) return;
         if (player.ActiveWeapon() is not { } gun || GameMeta.GetItemDef(gun) is not { } def) return;
 
