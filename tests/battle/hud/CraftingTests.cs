@@ -28,6 +28,28 @@ public class CraftingTests : ControlsViewTest
     }
 
     [Fact]
+    public void Only_a_better_weapon_replaces_the_one_on_offer()
+    {
+        Panel.CurrentOffer = () => Page.Notice.Offer;
+        Panel.AssembleNotifyListener.Listen(Page.Notice.Open);
+        (sbyte First, sbyte Second, string Offer)[] changes =
+            [(6, 4, "1001"), (7, 4, "1001"), (8, 6, "1005"), (9, 6, "1005"), (12, 10, "1018"), (13, 10, "1018")];
+        foreach (var (first, second, offer) in changes)
+        {
+            Own(first, second);
+            Assert.Equal(offer, Page.Notice.Offer?.Id);
+            GameLoop.Run(0.2);
+        }
+        GameLoop.Run(1);
+        Assert.Contains("MACHINE GUN", TextsOf(Page.Notice.Object));
+
+        GameLoop.Run(6);
+        Assert.Null(Page.Notice.Offer);
+        Own(14, 10);
+        Assert.Equal("1021", Page.Notice.Offer?.Id);
+    }
+
+    [Fact]
     public void Only_what_is_affordable_and_left_in_stock_can_be_chosen()
     {
         var chosen = Record(Panel.AssembleListener);

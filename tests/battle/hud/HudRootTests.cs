@@ -53,6 +53,7 @@ public class HudRootTests : PlayedMatchTest
         Click(MouseButton.Left, clickSeconds);
         Match.Run(0.5);
         Assert.Equal((true, false), (Hud.AssembleViewBehaviour.Assembling, Hud.CraftingLayout.Object.Active));
+        Assert.DoesNotContain("You can craft new weapon!", Views.Texts);
 
         Match.Run(2.5);
         Assert.Equal((true, false), (Me.HasActiveGun, Hud.AssembleViewBehaviour.Object.Active));

@@ -117,4 +117,10 @@ public sealed partial class HiveUiBehaviour
         notifyDisposable?.Dispose();
         notifyDisposable = Timers.After(TimeSpan.FromMilliseconds(InventoryNotifyDelay), () => InventoryNotificationObject.Active = false);
     }
+
+    /// <summary>Hides the notice early if it still shows this text.</summary>
+    void HideInventoryNotify(string title)
+    {
+        if (InventoryNotificationText.Text == title) InventoryNotificationObject.Active = false;
+    }
 }

@@ -68,6 +68,7 @@ public sealed partial class HiveUiBehaviour
         MatchOnboardingLayout.PositionListener.Listen(MatchOnboardingLayout, OnLocalPlayerSelectStartPosition);
         InventoryLayout.ClickListener.Listen(InventoryLayout, OnItemClick);
         OnTap(InventoryLayout.CraftingLayoutButton.ClickListener, InventoryLayout, OnCraftingLayoutOpen);
+        CraftingLayout.CurrentOffer = () => CraftNotifyButton.Offer;
         CraftingLayout.AssembleNotifyListener.Listen(CraftingLayout, OnCraftingNotify);
         CraftingLayout.AssembleListener.Listen(CraftingLayout, OnCraftingStart);
         OnTap(CraftingLayout.CloseListener, CraftingLayout, InventoryLayout.CraftingLayoutButton.Click);
@@ -139,6 +140,7 @@ public sealed partial class HiveUiBehaviour
         WireBehaviour.SendCrafting(ProgressState.Start, formula.Id);
         CraftingLayout.Close();
         CraftNotifyButton.Close();
+        HideInventoryNotify(craftNewWeaponString);
         InventoryLayout.CraftingLayoutButton.SetStateView(false);
     }
 

@@ -13,7 +13,7 @@ public sealed class CraftNotifyButton : Component
     const float OpenCloseTime = 0.4f, AutoCloseTime = 6;
 
     readonly Subject<RootFormula> assembleSubject = new();
-    Formula? currentFormula;
+    Formula? shown;
     Tween? tweener;
     IDisposable? disposeClose;
 
@@ -25,33 +25,22 @@ public sealed class CraftNotifyButton : Component
 
     public bool IsOpened { get; private set; }
 
-    /// <summary>A notice that is already open slides out first, then returns with the new formula.</summary>
+    /// <summary>The formula that it shows or is about to show; null once it closes.</summary>
+    public Formula? Offer { get; private set; }
+
+    /// <summary>A notice that is still in sight slides out first, then returns with the new formula.</summary>
     public void Open(Formula? formula)
     {
         if (formula == null) return;
-        if (IsOpened)
-        {
-            Close(() => Open(formula));
-            return;
-        }
-        currentFormula = formula;
-        Card.Show(formula, AssetsStorage.GetItemRarityIcon(formula.Rarity()));
-        Object.Active = true;
-        SlideTo(OpenX);
-        disposeClose = Timers.After(TimeSpan.FromSeconds(AutoCloseTime), () => Close());
-        IsOpened = true;
+        Offer = formula;
+        if (IsOpened) SlideOut();
+        else if (!Object.Active) SlideIn(formula);
     }
 
-    public void Close(Action? completion = null)
+    public void Close()
     {
-        if (!IsOpened) return;
-        disposeClose?.Dispose();
-        SlideTo(ClosedX).Then(() =>
-        {
-            Object.Active = false;
-            completion?.Invoke();
-        });
-        IsOpened = false;
+        Offer = null;
+        if (IsOpened) SlideOut();
     }
 
     protected override void Created()
@@ -59,11 +48,31 @@ public sealed class CraftNotifyButton : Component
         CraftText.Text = GetString("CRAFT");
         Button.Clicked.Listen(this, _ =>
         {
-            if (IsRunning && currentFormula != null) assembleSubject.OnNext(currentFormula);
+            if (IsRunning && shown != null) assembleSubject.OnNext(shown);
         });
     }
 
     protected override void Destroyed() => disposeClose?.Dispose();
+
+    void SlideIn(Formula formula)
+    {
+        shown = formula;
+        Card.Show(formula, AssetsStorage.GetItemRarityIcon(formula.Rarity()));
+        Object.Active = IsOpened = true;
+        SlideTo(OpenX);
+        disposeClose = Timers.After(TimeSpan.FromSeconds(AutoCloseTime), Close);
+    }
+
+    void SlideOut()
+    {
+        disposeClose?.Dispose();
+        IsOpened = false;
+        SlideTo(ClosedX).Then(() =>
+        {
+            Object.Active = false;
+            if (Offer != null) SlideIn(Offer);
+        });
+    }
 
     Tween SlideTo(float x)
     {

@@ -42,6 +42,9 @@ public sealed class CraftingLayout : ViewBehaviour
 
     public bool IsOpened { get; private set; }
 
+    /// <summary>The formula that the craft notice offers now, if any.</summary>
+    public Func<Formula?>? CurrentOffer { get; set; }
+
     /// <summary>The formula that the player chose.</summary>
     public IObservable<RootFormula> AssembleListener => assembleSubject;
 
@@ -121,7 +124,10 @@ public sealed class CraftingLayout : ViewBehaviour
         }
     }
 
-    /// <summary>Each weapon formula is announced once, and again only after a moment in which none was affordable.</summary>
+    /// <summary>
+    /// Each weapon formula is announced once, and again only after a moment in which none was affordable. While one is on offer, only a
+    /// better one is announced.
+    /// </summary>
     public void UpdateResources(Player player)
     {
         Resource1Text.Text = Resource1UiPanelText.Text = player.Resource1.ToString();
@@ -132,11 +138,14 @@ public sealed class CraftingLayout : ViewBehaviour
             showedFrames.Clear();
             assembleNotifySubject.OnNext(null);
         }
-        else if (affordable.Find(formula => !showedFrames.Contains(formula.Id)) is { } fresh)
+        else if (BetterThan(CurrentOffer?.Invoke()).FirstOrDefault(formula => !showedFrames.Contains(formula.Id)) is { } fresh)
         {
             showedFrames.Add(fresh.Id);
             assembleNotifySubject.OnNext(fresh);
         }
+
+        // The best come first.
+        IEnumerable<Formula> BetterThan(Formula? offer) => affordable.TakeWhile(formula => formula != offer);
     }
 
     protected override void Created()
