@@ -6,10 +6,10 @@ namespace GameEngine;
 /// Drives its element with a synthetic touch while a key is held, so all rules of a stick or button still apply. The key has no effect
 /// while the element is hidden, covered or not touchable.
 /// </summary>
-/// <param name="isHeld">Whether the finger is down now.</param>
+/// <param name="isHeld">Whether the finger is down now. Asked once a frame, as soon as the keys and the mouse have been read.</param>
 /// <param name="offset">
 /// Where it is, in canvas units from the element's middle; in the middle without it. It comes down in the middle and moves
-/// there in the next frame, as a thumb does on a stick.
+/// there at once, as a thumb does on a stick.
 /// </param>
 public sealed class KeyFinger(Func<bool> isHeld, Func<Vector2>? offset = null) : Component
 {

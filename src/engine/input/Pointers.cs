@@ -44,7 +44,7 @@ public static class Pointers
     public static bool IsDown(MouseButton button) => TouchOf(button) is { IsSeen: true };
 
     /// <summary>The button went down in this frame.</summary>
-    public static bool IsPressed(MouseButton button) => TouchOf(button) is { Phase: TouchPhase.Began };
+    public static bool IsPressed(MouseButton button) => TouchOf(button) is { Phase: TouchPhase.Began, IsSeen: true };
 
     internal static List<Touch> All => all;
 

@@ -168,6 +168,11 @@ public static class Interface
                 touch.IsMeant = PressGuard.Take(touch, touch.Target);
                 if (!touch.IsMeant) touch.Target = null;
                 touch.Target?.Press(touch);
+                if (touch is { Target: not null, Key: { IsOnStick: true } finger })
+                {
+                    touch.Position = finger.Position;
+                    touch.Target.Drag(touch);
+                }
                 break;
             case TouchPhase.Moved or TouchPhase.Stationary when touch.Target is { } target:
                 if (!target.Exists() || !target.ActiveInTree) Cancel(touch);

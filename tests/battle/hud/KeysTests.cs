@@ -48,6 +48,32 @@ public class KeysTests : PlayedMatchTest
     }
 
     [Theory, InlineData(30), InlineData(60)]
+    public void A_click_right_after_a_key_waits_for_its_action_and_an_older_one_is_forgotten(int fps)
+    {
+        Begin(fps, Pistol, Sniper);
+        foreach (var key in new[] { KeyCode.D1, KeyCode.D2, KeyCode.X, KeyCode.F, KeyCode.Space })
+            foreach (var delay in new[] { 0, 0.05, 0.15 })
+            {
+                Tap(KeyCode.D1);
+                Tap(KeyCode.D2);
+                if (key == KeyCode.D2) Tap(KeyCode.D1);
+                Settle(3);
+                Tap(key);
+                Match.Run(delay);
+                Click(MouseButton.Left);
+                Match.Run(1.5);
+                Assert.True(Shots.Count == 1, $"{Shots.Count} shots at a click {delay} s after {key}.");
+            }
+
+        Tap(Record.GetItem(DollSlotType.Gun1)!.ItemDefIndex == GameMeta.GetItemDefIndex(Sniper) ? KeyCode.D1 : KeyCode.D2);
+        Settle(3);
+        Click(MouseButton.Left);
+        Tap(KeyCode.Space);
+        Match.Run(2);
+        Assert.Empty(Shots);
+    }
+
+    [Theory, InlineData(30), InlineData(60)]
     public void A_roll_goes_the_way_one_walks_and_no_shot_leaves_during_it(int fps)
     {
         Begin(fps, Smg);

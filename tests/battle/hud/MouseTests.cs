@@ -36,6 +36,35 @@ public class MouseTests : PlayedMatchTest
         }
     }
 
+    /// <summary>A hand clicks while it moves on: here by 16 units a second, six units from the avatar.</summary>
+    [Theory, InlineData(30), InlineData(60)]
+    public void A_click_while_the_mouse_moves_goes_to_who_or_what_was_under_the_crosshair(int fps)
+    {
+        Begin(fps);
+        foreach (var id in new[] { Pistol, Shotgun, Smg, Rifle, Sniper })
+        {
+            Give(id);
+            foreach (var isEnemyThere in new[] { true, false })
+            {
+                Enemy.MoveTo(isEnemyThere ? new(0, 0, 6) : new(34, 0, 0));
+                Settle();
+                for (var x = -2f; x < 8; x += 16f / fps)
+                {
+                    Mouse.Hover(PixelOf(new(x, Crosshair.GunHeight, 6)));
+                    if (x is > -0.4f and < 0.2f && !Pointers.IsDown(MouseButton.Left)) Mouse.Press(MouseButton.Left);
+                    else if (x > 1) Mouse.Release(MouseButton.Left);
+                    if (isEnemyThere) Enemy.MoveTo(Enemy.Position + new Vector3(-3f / fps, 0, 0));
+                    Frame();
+                }
+                Match.Run(0.6);
+
+                Assert.True(Shots.Count > 0, $"{id} did not fire.");
+                if (isEnemyThere) Assert.Equal(Enemy.Identity, Shots[0].Read<ShotTriggerArg>().Target);
+                else AssertYaw(0, Shots[0].Yaw, 5, id);
+            }
+        }
+    }
+
     [Theory, InlineData(30), InlineData(60)]
     public void A_right_click_of_any_length_fires_at_the_nearest_enemy(int fps)
     {

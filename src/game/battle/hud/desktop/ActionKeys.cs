@@ -27,10 +27,13 @@ sealed class ActionKeys(HiveUiBehaviour hud)
     ];
 
     GameAction? waiting;
-    double waitUntil, holdFireUntil, wheelQuietAt;
+    double holdFireUntil, wheelQuietAt;
 
     /// <summary>The fire must stay off: a key waits, or its action is about to start.</summary>
     public bool HoldsFire => waiting != null || Clock.Seconds < holdFireUntil;
+
+    /// <summary>When the newest key was pressed that could do something.</summary>
+    public double PressedAt { get; private set; } = double.NegativeInfinity;
 
     public void Reset() => waiting = null;
 
@@ -45,13 +48,15 @@ sealed class ActionKeys(HiveUiBehaviour hud)
             if (KeyBindings.IsPressed(action)) Press(action);
 
         if (waiting is not { } next) return;
-        if (Clock.Seconds > waitUntil || UsableButtonOf(next) is not { } button) waiting = null;
+        if (Clock.Seconds > PressedAt + Patience || UsableButtonOf(next) is not { } button) waiting = null;
         else if (IsAllowed(next, avatar)) Click(next, button, avatar);
     }
 
     void Press(GameAction action)
     {
-        if (UsableButtonOf(action) != null) (waiting, waitUntil) = (action, Clock.Seconds + Patience);
+        if (UsableButtonOf(action) == null) return;
+        waiting = action;
+        PressedAt = Clock.Seconds;
     }
 
     bool IsAllowed(GameAction action, RenderPlayer avatar)

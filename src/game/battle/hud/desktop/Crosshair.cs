@@ -19,6 +19,9 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
     /// <summary>A captured mouse can leave the window so far that its ray misses the ground.</summary>
     const float LeastDescent = 0.05f;
 
+    /// <summary>A figure, for the crosshair: an upright cylinder with some room around the body.</summary>
+    const float FigureHeight = 2, FigureRadius = 0.7f;
+
     /// <summary>A longer drift in one frame is a jump of the avatar, which will not go on.</summary>
     const float LongestDrift = 0.5f;
 
@@ -60,6 +63,9 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
 
     JoystickLayout Sticks => hud.JoystickLayout;
 
+    /// <summary>Remembers what is under the crosshair now.</summary>
+    internal AimMark Mark() => new(Point, Point is { } point ? EnemyAt(point) : null, Clock.Seconds);
+
     protected override void LateUpdate()
     {
         MeasureDrift();
@@ -76,6 +82,24 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
     }
 
     protected override void Disabled() => Show(false);
+
+    /// <summary>The enemy whose figure the camera shows at this point.</summary>
+    RenderActor? EnemyAt(Vector3 point)
+    {
+        if (hud.LocalRenderPlayer is not { } avatar || Camera.Main is not { } camera) return null;
+        var eye = camera.Object.Position;
+        var ray = (point - eye) / (eye.Y - point.Y); // per unit of descent
+        var (closest, least) = ((RenderActor?)null, FigureRadius);
+        foreach (var enemy in RenderWorld.GetRenderActorsExcept(avatar, avatar.GunRange))
+        {
+            var toFeet = enemy.Position - eye;
+            var descent = Vector3.Dot(toFeet.OnGround(), ray.OnGround()) / Math.Max(ray.OnGround().LengthSquared(), 1e-3f);
+            descent = Math.Clamp(descent, -toFeet.Y - FigureHeight, -toFeet.Y);
+            var distance = (ray * descent - toFeet).OnGround().Length();
+            if (distance < least) (closest, least) = (enemy, distance);
+        }
+        return closest;
+    }
 
     void MeasureDrift()
     {

@@ -6,14 +6,14 @@ namespace Game.Battle.Hud;
 
 /// <summary>
 /// Plays the HUD with mouse and keys. They reach the sticks as synthetic touches and the buttons as clicks, so every rule of
-/// the touch controls stays in force. It runs before the sticks, and its touches land in the next frame.
+/// the touch controls stays in force.
 /// </summary>
 [UpdateOrder(FrameOrder.Sticks - 1)]
 public sealed class DesktopControls : Component
 {
     readonly HiveUiBehaviour hud;
-    readonly MouseTrigger trigger;
     readonly ActionKeys keys;
+    readonly MouseTrigger trigger;
     bool wasInTimedAction;
     long moveLiftFrame = -1;
 
@@ -21,8 +21,8 @@ public sealed class DesktopControls : Component
     {
         this.hud = hud;
         Crosshair = new(hud, picture);
-        trigger = new(hud, Crosshair);
         keys = new(hud);
+        trigger = new(hud, Crosshair, keys);
     }
 
     public Crosshair Crosshair { get; }
@@ -38,7 +38,7 @@ public sealed class DesktopControls : Component
         Object.Add(Crosshair);
         var move = Sticks.PositionButton;
         move.Object.Add(new KeyFinger(IsMoveFingerDown, () => Vector2.Normalize(WalkDirection) * move.Radius));
-        Sticks.RotationButton.Object.Add(new KeyFinger(() => trigger.IsFingerDown, trigger.FingerOffset));
+        Sticks.RotationButton.Object.Add(new KeyFinger(IsAimFingerDown, trigger.FingerOffset));
     }
 
     protected override void Disabled()
@@ -53,11 +53,17 @@ public sealed class DesktopControls : Component
         if (hud.LocalRenderPlayer is not { } avatar) return;
         if (avatar.IsAnyProgressState && !wasInTimedAction && !Sticks.IsTouchLook) StandStill();
         keys.Update(avatar);
-        trigger.Update(avatar, isInterrupted: keys.HoldsFire);
         wasInTimedAction = avatar.IsAnyProgressState;
     }
 
     static float Axis(GameAction less, GameAction more) => (KeyBindings.IsDown(more) ? 1 : 0) - (KeyBindings.IsDown(less) ? 1 : 0);
+
+    // Asked before the interface hands out the touches, so that a click reaches the stick without losing a frame.
+    bool IsAimFingerDown()
+    {
+        if (hud.LocalRenderPlayer is { } avatar) trigger.Update(avatar);
+        return trigger.IsFingerDown;
+    }
 
     bool IsMoveFingerDown() => WalkDirection != default && Clock.Frame != moveLiftFrame;
 

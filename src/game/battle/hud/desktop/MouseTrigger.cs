@@ -8,10 +8,16 @@ namespace Game.Battle.Hud;
 /// Turns the mouse buttons into one finger on the aim stick. The left button pulls the knob towards the crosshair; the right
 /// one rests in the middle, which fires at the nearest enemy. The finger outlasts a short click until the click has had its effect.
 /// </summary>
-sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
+sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair, ActionKeys keys)
 {
     /// <summary>How long a click waits for its shot.</summary>
     const double ClickPatience = 1.5;
+
+    /// <summary>
+    /// A click fires at what was under the crosshair when the button went down. If it is held for longer than this, the aim follows
+    /// the mouse.
+    /// </summary>
+    const double FollowDelay = 0.15;
 
     /// <summary>How long a released throw waits for its gliding marker, and how near the marker must come.</summary>
     const float MarkerPatience = 0.8f, MarkerTolerance = 0.25f;
@@ -20,8 +26,8 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
     const int TapMarginSteps = 3;
 
     Gesture finger, click;
-    double? fingerDownAt;
-    double clickUntil, burstUntil, markerUntil;
+    double fingerDownAt, clickedAt, burstUntil, markerUntil;
+    AimMark mark;
     Vector3? throwTarget;
     (int WeaponId, int Count) bullets;
 
@@ -39,24 +45,23 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
 
     bool IsThrowAimed => CancelThrowButton.Active;
 
-    double FingerSeconds => Clock.Seconds - (fingerDownAt ?? Clock.Seconds);
+    double FingerSeconds => Clock.Seconds - fingerDownAt;
 
-    /// <param name="isInterrupted">A key's action needs the finger lifted. It returns afterwards if a button is still held.</param>
-    public void Update(RenderPlayer avatar, bool isInterrupted)
+    bool IsFollowing => IsLeftHeld && Clock.Seconds - clickedAt >= FollowDelay;
+
+    public void Update(RenderPlayer avatar)
     {
-        if (IsFingerDown) fingerDownAt ??= Clock.Seconds;
         WatchShots(avatar);
         ReadButtons(avatar);
-        if (isInterrupted)
-        {
-            click = Gesture.None;
-            if (IsThrowAimed && IsLeftHeld) CancelThrowButton.Click();
-        }
+        // A key's action needs the finger lifted. It returns afterwards for a button that is still held, or for a newer click.
+        var isInterrupted = keys.HoldsFire;
+        if (clickedAt < keys.PressedAt) click = Gesture.None;
+        if (isInterrupted && IsThrowAimed && IsLeftHeld) CancelThrowButton.Click();
 
         // The avatar ignores the stick in these states, and would miss a release.
         var isBusy = isInterrupted || avatar.IsFlipState || avatar.IsMeleeState || avatar.IsThrowState && avatar.HasActiveThrowable;
         var wanted = isBusy ? Gesture.None : IsLeftHeld ? Gesture.Aim : IsRightHeld ? Gesture.Auto : click;
-        if (!IsFingerDown) (finger, fingerDownAt, throwTarget) = (wanted, null, null);
+        if (!IsFingerDown) PutDown(wanted, avatar);
         else if (finger == Gesture.Auto && wanted == Gesture.Aim) finger = Gesture.Aim;
         else if (finger == Gesture.Auto && !isBusy && ShouldTap(avatar)) (finger, click, IsRightHeld) = (Gesture.None, Gesture.None, false);
         else if (finger != wanted && CanLift(avatar)) finger = Gesture.None;
@@ -66,7 +71,8 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
     public Vector2 FingerOffset()
     {
         if (finger != Gesture.Aim || hud.LocalRenderPlayer is not { } avatar) return AimSteering.Rest;
-        if ((throwTarget ?? crosshair.Point + crosshair.Drift) is not { } target) return AimSteering.Rest;
+        var marked = avatar.HasActiveGun && !IsFollowing ? mark.Target : null;
+        if ((throwTarget ?? marked ?? crosshair.Point + crosshair.Drift) is not { } target) return AimSteering.Rest;
         // Only the rim latches aiming. After that, a throw reads the knob's distance as the share of its range.
         var distance = avatar.AimZone.Active ? AimSteering.ThrowDistance(avatar, target) : 1;
         return AimSteering.Offset(avatar, target, distance * Stick.Radius);
@@ -81,9 +87,23 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
         finger = Gesture.None;
     }
 
+    void PutDown(Gesture gesture, RenderPlayer avatar)
+    {
+        finger = gesture;
+        fingerDownAt = Clock.Seconds;
+        throwTarget = null;
+        // The click came before the grenade was in hand, and the button is up again.
+        if (gesture == Gesture.Aim && !IsLeftHeld && avatar.HasActiveThrowable) AimThrow();
+    }
+
     void ReadButtons(RenderPlayer avatar)
     {
-        if (Pointers.IsPressed(MouseButton.Left) && crosshair.IsOverField) (IsLeftHeld, throwTarget) = (Click(Gesture.Aim), null);
+        if (Pointers.IsPressed(MouseButton.Left) && crosshair.IsOverField)
+        {
+            IsLeftHeld = true;
+            throwTarget = null;
+            Click(Gesture.Aim);
+        }
         if (Pointers.IsPressed(MouseButton.Right))
         {
             if (IsThrowAimed)
@@ -91,18 +111,32 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
                 CancelThrowButton.Click();
                 LetGo();
             }
-            else if (crosshair.IsOverField) IsRightHeld = Click(Gesture.Auto);
+            else if (crosshair.IsOverField)
+            {
+                IsRightHeld = true;
+                Click(Gesture.Auto);
+            }
         }
-        if (IsLeftHeld && !Pointers.IsDown(MouseButton.Left) && avatar.HasActiveThrowable)
-            (throwTarget, markerUntil) = (crosshair.Point, Clock.Seconds + MarkerPatience);
+        if (IsLeftHeld && !Pointers.IsDown(MouseButton.Left))
+        {
+            if (avatar.HasActiveThrowable) AimThrow();
+            if (IsFollowing) mark = crosshair.Mark();
+        }
         IsLeftHeld &= Pointers.IsDown(MouseButton.Left);
         IsRightHeld &= Pointers.IsDown(MouseButton.Right);
     }
 
-    bool Click(Gesture gesture)
+    void Click(Gesture gesture)
     {
-        (click, clickUntil) = (gesture, Clock.Seconds + ClickPatience);
-        return true;
+        click = gesture;
+        clickedAt = Clock.Seconds;
+        mark = crosshair.Mark();
+    }
+
+    void AimThrow()
+    {
+        throwTarget = crosshair.Point;
+        markerUntil = Clock.Seconds + MarkerPatience;
     }
 
     /// <summary>Ends a click's wait when its shot has left, or when there will be none.</summary>
@@ -115,7 +149,7 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair)
         if (hasShot && click != Gesture.None && GameMeta.GetItemDef(weapon) is { } gun && !gun.IsShotgun())
             burstUntil = Clock.Seconds + gun.BurstInterval * (gun.BurstCount - 1);
         var isLoaded = avatar.HasActiveGun && now.Count > 0;
-        if (hasShot || Clock.Seconds > clickUntil || finger == click && !isLoaded) click = Gesture.None;
+        if (hasShot || Clock.Seconds > clickedAt + ClickPatience || finger == click && !isLoaded) click = Gesture.None;
     }
 
     /// <summary>

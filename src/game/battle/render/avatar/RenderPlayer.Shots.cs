@@ -22,7 +22,12 @@ public sealed partial class RenderPlayer
 
     int HalfOuterAngle => (int)(OuterFireAngle / 2);
 
-    public void AddShotToQueue(ShotTriggerArg shot, RenderActor? target) => shotData.Enqueue(new(shot, target));
+    /// <summary>Draws the shot now if the last one is over.</summary>
+    public void AddShotToQueue(ShotTriggerArg shot, RenderActor? target)
+    {
+        shotData.Enqueue(new(shot, target));
+        ReplayShot();
+    }
 
     public void StartShoot() => gunAimLock.Start(LockShotTime);
 
