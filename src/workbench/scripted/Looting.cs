@@ -46,7 +46,7 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
         if (!hud.DropBoxLayout.IsOpened) return false;
         var rows = hud.DropBoxLayout.Rows;
         var row = rows.FirstOrDefault(row => row.Item is { } item && WorthOf(item) > 0 && !givenUp.Contains(item.Id));
-        if (row is not { LayoutButton.IsReachable: true }) return false;
+        if (row == null || row != rows[0] && !row.LayoutButton.IsReachable) return false;
         if (Clock.Seconds < nextKeyAt) return true;
         if (row == rows[0]) Press(GameAction.TakeLoot);
         else if (hands.ClickAt(row.LayoutButton)) nextKeyAt = Clock.Seconds + KeyPause;

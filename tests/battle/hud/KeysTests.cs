@@ -134,6 +134,34 @@ public class KeysTests : PlayedMatchTest
     }
 
     [Fact]
+    public void Loot_that_was_offered_before_the_aim_can_be_taken_during_it_and_nothing_else()
+    {
+        Begin(60, Pistol);
+        Mouse.Press(MouseButton.Left);
+        Match.Run(0.6);
+        Drop(Smg);
+        Match.Run(0.4);
+        Tap(KeyCode.E);
+        Match.Run(0.6);
+        Assert.Single(Record.DollGuns());
+
+        Mouse.Release(MouseButton.Left);
+        Match.Run(2);
+        Assert.True(Hud.DropBoxLayout.IsOpened);
+        Mouse.Press(MouseButton.Left);
+        Match.Run(0.6);
+        Drop(Rifle);
+        Match.Run(0.4);
+        Assert.False(Hud.DropBoxLayout.IsOpened);
+        Tap(KeyCode.E);
+        Match.Run(0.6);
+        Assert.Equal(GameMeta.GetItemDefIndex(Smg), Record.ActiveWeapon()!.ItemDefIndex);
+        Mouse.Release(MouseButton.Left);
+
+        void Drop(string id) => Match.World.AddWorldItem(Match.World.CreateItem(id)!, new(1, 0));
+    }
+
+    [Fact]
     public void A_key_that_can_do_nothing_stops_neither_fire_nor_walk()
     {
         Begin(60, Smg);

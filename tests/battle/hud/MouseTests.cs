@@ -246,6 +246,45 @@ public class MouseTests : PlayedMatchTest
     }
 
     [Fact]
+    public void A_panel_that_opens_under_the_crosshair_or_while_one_fires_takes_no_press_until_the_mouse_comes_from_outside()
+    {
+        Begin(60, Pistol);
+        (Record.Resource1, Record.Resource2) = (6, 4);
+        foreach (var id in new[] { Smg, Rifle }) Match.World.AddWorldItem(Match.World.CreateItem(id)!, new(1, 0));
+        Match.Run(1);
+        Assert.True(Hud.DropBoxLayout.IsOpened && Hud.CraftNotifyButton.IsOpened);
+        var field = new Vector2(640, 500);
+        foreach (var panel in new Element[] { Hud.CraftNotifyButton.Button, Hud.DropBoxLayout.Rows[0].LayoutButton })
+        {
+            // Firing across the panel, and on it again after that has closed and opened under the mouse.
+            Mouse.Hover(field);
+            Settle(1);
+            Mouse.Press(MouseButton.Left);
+            Match.Run(0.1);
+            Mouse.Hover(panel);
+            Match.Run(0.1);
+            Mouse.Release(MouseButton.Left);
+            Settle(1.7);
+            Assert.True(panel.ActiveInTree && Crosshair.IsShown);
+            Click(MouseButton.Left);
+            Match.Run(0.3);
+            Assert.Single(Shots);
+            Assert.Equal((1, false), (Record.DollGuns().Count, Me.IsItemCraft));
+            Match.Run(1.5);
+        }
+
+        Mouse.Hover(field);
+        Frame();
+        Mouse.Hover(Hud.DropBoxLayout.Rows[1].LayoutButton);
+        Frame();
+        Frame();
+        Assert.False(Crosshair.IsShown);
+        Click(MouseButton.Left);
+        Match.Run(0.3);
+        Assert.Equal(2, Record.DollGuns().Count);
+    }
+
+    [Fact]
     public void A_real_touch_turns_the_pictures_into_sticks_until_a_key_is_used()
     {
         Begin(60, Pistol);

@@ -34,7 +34,7 @@ public class NearbyLootTests : ControlsViewTest
         Assert.Equal([frame, gun], Loot.Rows);
         Assert.Equal((true, false), (gun.OutlineImage.Active, frame.OutlineImage.Active));
         Views.Tap(gun.LayoutButton);
-        Views.Keys.Tap(KeyCode.E);
+        Views.Tap(frame.LayoutButton);
         Assert.Equal([others[1], others[0]], taken.Select(loot => loot.Item));
     }
 

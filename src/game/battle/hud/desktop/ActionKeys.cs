@@ -6,13 +6,16 @@ using Game.Ui;
 namespace Game.Battle.Hud;
 
 /// <summary>
-/// The keys of the buttons that the rules block after every shot. Such a key stops the fire and clicks its button as soon as
-/// the rules allow it; only the newest one waits.
+/// The keys of the buttons that the rules block after every shot. Such a key stops the fire and takes effect as soon as the rules
+/// allow it; only the newest one waits.
 /// </summary>
 sealed class ActionKeys(HiveUiBehaviour hud)
 {
     /// <summary>How long a key waits: the slowest gun's interval, and the time it takes to lower that gun.</summary>
     const double Patience = 2;
+
+    /// <summary>After an aim the loot panel takes so long to open again.</summary>
+    const double LootPause = 0.3;
 
     /// <summary>How long the fire stays off after a click, besides the latency, until the server has started the action.</summary>
     const double AnswerTime = 0.12;
@@ -24,10 +27,12 @@ sealed class ActionKeys(HiveUiBehaviour hud)
     [
         GameAction.Spray, GameAction.Trap, GameAction.Medkit, GameAction.CraftOffered, GameAction.SwitchWeapon,
         GameAction.Grenade, GameAction.Gun2, GameAction.Gun1, GameAction.ThrowGrenade, GameAction.Knife, GameAction.Roll,
+        GameAction.TakeLoot,
     ];
 
     GameAction? waiting;
-    double holdFireUntil, wheelQuietAt;
+    OverlapItem? offeredLoot;
+    double holdFireUntil, wheelQuietAt, lootOfferUntil;
 
     /// <summary>The fire must stay off: a key waits, or its action is about to start.</summary>
     public bool HoldsFire => waiting != null || Clock.Seconds < holdFireUntil;
@@ -44,23 +49,35 @@ sealed class ActionKeys(HiveUiBehaviour hud)
             if (Clock.Seconds >= wheelQuietAt) Press(GameAction.SwitchWeapon);
             wheelQuietAt = Clock.Seconds + WheelPause;
         }
+        WatchLoot(avatar);
         foreach (var action in actions)
             if (KeyBindings.IsPressed(action)) Press(action);
 
         if (waiting is not { } next) return;
-        if (Clock.Seconds > PressedAt + Patience || UsableButtonOf(next) is not { } button) waiting = null;
-        else if (IsAllowed(next, avatar)) Click(next, button, avatar);
+        if (Clock.Seconds > PressedAt + Patience || EffectOf(next) is not { } effect) waiting = null;
+        else if (IsAllowed(next, avatar)) Run(next, effect, avatar);
+    }
+
+    /// <summary>Aiming closes the loot panel. What it showed before can still be taken, and nothing else.</summary>
+    void WatchLoot(RenderPlayer avatar)
+    {
+        if (waiting == GameAction.TakeLoot) return;
+        var panel = hud.DropBoxLayout;
+        if (panel.IsOpened || avatar.IsAimState) lootOfferUntil = Clock.Seconds + LootPause;
+        if (panel is { IsOpened: true, Rows: [var first, ..] }) offeredLoot = first.Loot;
+        else if (Clock.Seconds > lootOfferUntil) offeredLoot = null;
     }
 
     void Press(GameAction action)
     {
-        if (UsableButtonOf(action) == null) return;
+        if (EffectOf(action) == null) return;
         waiting = action;
         PressedAt = Clock.Seconds;
     }
 
     bool IsAllowed(GameAction action, RenderPlayer avatar)
     {
+        if (action == GameAction.TakeLoot && hud.DropBoxLayout.IsOpened) return true;
         if (avatar.IsBlockPlayerUi || hud.JoystickLayout.RotationButton.Down || avatar.IsAimFire || avatar.IsAutoFire) return false;
         return action switch
         {
@@ -71,23 +88,32 @@ sealed class ActionKeys(HiveUiBehaviour hud)
         };
     }
 
-    void Click(GameAction action, Button button, RenderPlayer avatar)
+    void Run(GameAction action, System.Action effect, RenderPlayer avatar)
     {
         // A roll goes where the figure faces, and after a shot that is still the crosshair.
         var walk = DesktopControls.WalkDirection;
         if (action == GameAction.Roll && walk != default) avatar.UpdateAimRotation(Directions.LookRotation(new(walk.X, 0, walk.Y)));
-        button.Click();
+        effect();
         waiting = null;
         // A finger that came back while the grenade is in hand would aim a second throw.
         var isThrowing = action == GameAction.ThrowGrenade && avatar.IsBlockPlayerUi;
         holdFireUntil = Clock.Seconds + HiveWireBehaviour.Latency / 1000.0 + (isThrowing ? RenderPlayer.ThrowingBlockUiTime : AnswerTime);
     }
 
-    /// <summary>The action's button, if a tap on it could do something. Other keys must not interrupt the fire.</summary>
-    Button? UsableButtonOf(GameAction action)
+    /// <summary>What the action's key would do now, if anything. Other keys must not interrupt the fire.</summary>
+    System.Action? EffectOf(GameAction action) => action switch
+    {
+        // Their panels let touches through while a SelfOpeningPanel says so.
+        GameAction.TakeLoot => offeredLoot is { } loot ? () => hud.DropBoxLayout.Take(loot) : null,
+        GameAction.CraftOffered => hud.CraftNotifyButton is { IsOpened: true, Button: { IsInteractable: true } offer } ? offer.Click : null,
+        _ => ButtonOf(action) is { IsInteractable: true, IsReachable: true } button ? button.Click : null,
+    };
+
+    /// <summary>The action's button, if a tap on it could do something.</summary>
+    Button? ButtonOf(GameAction action)
     {
         var buttons = hud.AbilityLayout;
-        var button = action switch
+        return action switch
         {
             GameAction.Roll => Ready(buttons.FlipButton),
             GameAction.Knife => Ready(buttons.MeleeButton),
@@ -99,10 +125,8 @@ sealed class ActionKeys(HiveUiBehaviour hud)
             GameAction.Grenade => Slot(DollSlotType.Grenade),
             GameAction.Trap => Slot(DollSlotType.Trap),
             GameAction.Medkit => Slot(DollSlotType.MedKit),
-            GameAction.CraftOffered when hud.CraftNotifyButton.IsOpened => hud.CraftNotifyButton.Button,
             _ => null,
         };
-        return button is { IsInteractable: true, IsReachable: true } ? button : null;
     }
 
     static Button? Ready(AbilityButton button) => button.IsCooldown ? null : button.Button;

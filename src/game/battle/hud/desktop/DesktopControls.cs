@@ -14,6 +14,7 @@ public sealed class DesktopControls : Component
     readonly HiveUiBehaviour hud;
     readonly ActionKeys keys;
     readonly MouseTrigger trigger;
+    readonly SelfOpeningPanel loot, craftNotice;
     bool wasInTimedAction;
     long moveLiftFrame = -1;
 
@@ -23,6 +24,8 @@ public sealed class DesktopControls : Component
         Crosshair = new(hud, picture);
         keys = new(hud);
         trigger = new(hud, Crosshair, keys);
+        loot = new(hud.DropBoxLayout.View);
+        craftNotice = new(hud.CraftNotifyButton.Button);
     }
 
     public Crosshair Crosshair { get; }
@@ -53,6 +56,9 @@ public sealed class DesktopControls : Component
         if (hud.LocalRenderPlayer is not { } avatar) return;
         if (avatar.IsAnyProgressState && !wasInTimedAction && !Sticks.IsTouchLook) StandStill();
         keys.Update(avatar);
+        var isFiring = trigger.IsFingerDown || avatar.IsAimState;
+        loot.Update(hud.DropBoxLayout.IsOpened, isFiring, Sticks.IsTouchLook);
+        craftNotice.Update(hud.CraftNotifyButton.IsOpened, isFiring, Sticks.IsTouchLook);
         wasInTimedAction = avatar.IsAnyProgressState;
     }
 

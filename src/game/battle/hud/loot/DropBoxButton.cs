@@ -10,7 +10,6 @@ public sealed class DropBoxButton : Component
 {
     readonly Subject<OverlapItem> clickSubject = new();
     readonly string levelString = GetString("Level");
-    OverlapItem? overlapItem;
     ItemDef? itemDef;
 
     public required Button LayoutButton { get; init; }
@@ -28,7 +27,10 @@ public sealed class DropBoxButton : Component
 
     public IObservable<OverlapItem> ClickListener => clickSubject;
 
-    public Item? Item => overlapItem?.Item;
+    /// <summary>The item that the row shows, and the box that holds it.</summary>
+    public OverlapItem? Loot { get; private set; }
+
+    public Item? Item => Loot?.Item;
 
     /// <summary>The index of the shown item's definition, or -1.</summary>
     public int Id => Item?.ItemDefIndex ?? -1;
@@ -58,7 +60,7 @@ public sealed class DropBoxButton : Component
     public void Initialize(Item item, DropBox? box, float y)
     {
         Object.Active = true;
-        overlapItem = new(item, box);
+        Loot = new(item, box);
         SetPosition(y);
         RenderBullets(item);
     }
@@ -79,8 +81,6 @@ public sealed class DropBoxButton : Component
 
     void OnClick()
     {
-        if (!IsRunning || overlapItem is not { } loot) return;
-        clickSubject.OnNext(loot);
-        HiveAudio.Play(Sound.ButtonClick);
+        if (IsRunning && Loot is { } loot) clickSubject.OnNext(loot);
     }
 }

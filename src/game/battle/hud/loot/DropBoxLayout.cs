@@ -1,6 +1,7 @@
 using System.Reactive;
 using System.Reactive.Subjects;
 using Game.Battle.Core;
+using Game.Battle.Render;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -43,6 +44,13 @@ public sealed class DropBoxLayout : ViewBehaviour
         else Close();
     }
 
+    /// <summary>Does what a tap on the item's row does, also while the panel is closed.</summary>
+    public void Take(OverlapItem loot)
+    {
+        clickSubject.OnNext(loot);
+        HiveAudio.Play(Sound.ButtonClick);
+    }
+
     /// <summary>Activates the panel unseen for a few frames, so that its rows exist before it first opens.</summary>
     public void Prepare() => LayOutUnseen().Forget();
 
@@ -51,11 +59,6 @@ public sealed class DropBoxLayout : ViewBehaviour
         NearbyText.Text = GetString("Nearby").ToUpper();
         CloseButton.Clicked.Listen(this, _ => Close());
         while (usedButtons.Count + unusedButtons.Count < ButtonsCount) AddButton();
-    }
-
-    protected override void Update()
-    {
-        if (IsOpened && usedButtons.Count > 0 && KeyBindings.IsPressed(GameAction.TakeLoot)) usedButtons[0].LayoutButton.Click();
     }
 
     void Open(IReadOnlyList<OverlapItem> items)
@@ -104,7 +107,7 @@ public sealed class DropBoxLayout : ViewBehaviour
     {
         var row = BoxInventoryButtonTemplate.Clone(ScrollRect.Content).Get<DropBoxButton>()!;
         row.Construct(0, FirstRowY);
-        row.ClickListener.Listen(this, clickSubject.OnNext);
+        row.ClickListener.Listen(this, Take);
         unusedButtons.Add(row);
     }
 }
