@@ -37,7 +37,7 @@ public class MouseTests : PlayedMatchTest
     }
 
     /// <summary>A hand clicks while it moves on: here by 16 units a second, six units from the avatar.</summary>
-    [Theory, InlineData(30), InlineData(60)]
+    [Theory, InlineData(20), InlineData(30), InlineData(60)]
     public void A_click_while_the_mouse_moves_goes_to_who_or_what_was_under_the_crosshair(int fps)
     {
         Begin(fps);
@@ -51,8 +51,8 @@ public class MouseTests : PlayedMatchTest
                 for (var x = -2f; x < 8; x += 16f / fps)
                 {
                     Mouse.Hover(PixelOf(new(x, Crosshair.GunHeight, 6)));
-                    if (x is > -0.4f and < 0.2f && !Pointers.IsDown(MouseButton.Left)) Mouse.Press(MouseButton.Left);
-                    else if (x > 1) Mouse.Release(MouseButton.Left);
+                    if (x is > -0.5f and < 0.31f && !Pointers.IsDown(MouseButton.Left)) Mouse.Press(MouseButton.Left);
+                    else if (x > 3) Mouse.Release(MouseButton.Left);
                     if (isEnemyThere) Enemy.MoveTo(Enemy.Position + new Vector3(-3f / fps, 0, 0));
                     Frame();
                 }

@@ -15,9 +15,9 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair, ActionKeys k
 
     /// <summary>
     /// A click fires at what was under the crosshair when the button went down. If it is held for longer than this, the aim follows
-    /// the mouse.
+    /// the mouse: the first limit applies once the shot has left, the second in any case.
     /// </summary>
-    const double FollowDelay = 0.15;
+    const double FollowDelay = 0.15, LongestClick = 0.3;
 
     /// <summary>How long a released throw waits for its gliding marker, and how near the marker must come.</summary>
     const float MarkerPatience = 0.8f, MarkerTolerance = 0.25f;
@@ -47,7 +47,7 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair, ActionKeys k
 
     double FingerSeconds => Clock.Seconds - fingerDownAt;
 
-    bool IsFollowing => IsLeftHeld && Clock.Seconds - clickedAt >= FollowDelay;
+    bool IsFollowing => IsLeftHeld && Clock.Seconds - clickedAt >= (click == Gesture.None ? FollowDelay : LongestClick);
 
     public void Update(RenderPlayer avatar)
     {
