@@ -92,7 +92,7 @@ public class AudioTests : EngineTest
     public void Many_loud_voices_at_once_stay_below_the_ceiling_and_end()
     {
         var loud = Enumerable.Repeat(0.9f, 1000).ToArray();
-        for (var i = 0; i < 20; i++) AudioOutput.Start(loud, 0, loops: false, 1, i == 0 ? 1 : 0);
+        for (var i = 0; i < 20; i++) AudioOutput.Start(null, loud, 0, loops: false, 1, i == 0 ? 1 : 0);
         var picture = new float[800];
         AudioOutput.Mix(picture);
         Assert.All(picture, s => Assert.InRange(s, 0, 1));

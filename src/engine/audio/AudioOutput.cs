@@ -10,13 +10,26 @@ public static class AudioOutput
 {
     const int MostVoices = 48, Channels = 2, SamplesPerChunk = 1024;
 
+    /// <summary>What is louder is pressed below 1.</summary>
+    internal const float LimitedFrom = 0.5f;
+
     // Replaced as a whole, never changed: the device reads it whenever it likes.
     static volatile AudioVoice[] voices = [];
     static unsafe SDL_AudioStream* stream;
 
     static bool isMissing;
 
+    static AudioOutput() => GameLoop.ResetParts += static () =>
+    {
+        voices = [];
+        IsOpen &= !IsWithoutDevice;
+    };
+
     public static bool IsOpen { get; private set; }
+
+    internal static IReadOnlyList<AudioVoice> Voices => voices;
+
+    static unsafe bool IsWithoutDevice => stream == null;
 
     /// <summary>Looks for a sound device, on a worker: some machines take a second to answer.</summary>
     public static async Task Open()
@@ -26,6 +39,9 @@ public static class AudioOutput
         IsOpen = !isMissing;
         if (isMissing) EngineConsole.Warning("There is no sound device: the game goes on in silence.");
     }
+
+    /// <summary>Starts voices as for a sound device. The caller mixes them itself, to measure or to test what is heard.</summary>
+    internal static void OpenWithoutDevice() => IsOpen = true;
 
     /// <summary>Asked on a machine without any device, the system's sound library complains at length on the console.</summary>
     static bool MayHaveDevice => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")
@@ -44,16 +60,18 @@ public static class AudioOutput
         if (!IsOpen) return;
         IsOpen = false;
         voices = [];
+        if (IsWithoutDevice) return;
         SDL_DestroyAudioStream(stream);
+        stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// <summary>Null when too many play already.</summary>
-    internal static AudioVoice? Start(float[] samples, double startSeconds, bool loops, float left, float right)
+    internal static AudioVoice? Start(AudioSource? source, float[] samples, double startSeconds, bool loops, float left, float right)
     {
         var living = voices.Where(v => !v.IsOver).ToList();
         if (living.Count >= MostVoices) return null;
-        var voice = new AudioVoice(samples, startSeconds, loops, left, right);
+        var voice = new AudioVoice(source, samples, startSeconds, loops, left, right);
         voices = [.. living, voice];
         return voice;
     }
@@ -74,8 +92,17 @@ public static class AudioOutput
     {
         stereo.Clear();
         foreach (var voice in voices) voice.AddTo(stereo);
-        // Many at once are pressed together instead of cut off.
-        for (var i = 0; i < stereo.Length; i++)
-            if (MathF.Abs(stereo[i]) > 0.5f) stereo[i] = MathF.CopySign(0.5f + 0.5f * MathF.Tanh(2 * MathF.Abs(stereo[i]) - 1), stereo[i]);
+        Limit(stereo);
+    }
+
+    /// <summary>Presses many loud voices together, instead of cutting them off.</summary>
+    internal static void Limit(Span<float> stereo)
+    {
+        const float room = 1 - LimitedFrom;
+        foreach (ref var sample in stereo)
+        {
+            var excess = MathF.Abs(sample) - LimitedFrom;
+            if (excess > 0) sample = MathF.CopySign(LimitedFrom + room * MathF.Tanh(excess / room), sample);
+        }
     }
 }

@@ -108,7 +108,7 @@ public sealed class AudioSource : Component
         }
         var passed = Clock.Seconds - beganAt;
         if (passed < 0) return;
-        voice = AudioOutput.Start(samples, passed < Lateness ? 0 : passed, Loop, left, right);
+        voice = AudioOutput.Start(this, samples, passed < Lateness ? 0 : passed, Loop, left, right);
     }
 
     (float Left, float Right) Ears()

@@ -1,13 +1,15 @@
 namespace GameEngine;
 
 /// <summary>One playing clip in the mixer. The game thread controls it and the audio thread reads it.</summary>
-sealed class AudioVoice(float[] samples, double startSeconds, bool loops, float left, float right)
+sealed class AudioVoice(AudioSource? source, float[] samples, double startSeconds, bool loops, float left, float right)
 {
     int at = (int)(startSeconds * Synthesiser.Rate % samples.Length);
     volatile float left = left, right = right;
     volatile bool isStopping;
     // A voice that starts mid-clip fades in.
     float nowLeft = startSeconds > 0 ? 0 : left, nowRight = startSeconds > 0 ? 0 : right;
+
+    public AudioSource? Source => source;
 
     public bool IsOver { get; private set; }
 
