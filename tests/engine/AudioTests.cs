@@ -92,7 +92,7 @@ public class AudioTests : EngineTest
     public void Many_loud_voices_at_once_stay_below_the_ceiling_and_end()
     {
         var loud = Enumerable.Repeat(0.9f, 1000).ToArray();
-        for (var i = 0; i < 20; i++) AudioOutput.Start(null, loud, 0, loops: false, 1, i == 0 ? 1 : 0);
+        for (var i = 0; i < 20; i++) AudioOutput.Start(new(null, loud, 0, false, 1, new(1, i == 0 ? 1 : 0, Synthesiser.Rate)));
         var picture = new float[800];
         AudioOutput.Mix(picture);
         Assert.All(picture, s => Assert.InRange(s, 0, 1));
@@ -101,5 +101,77 @@ public class AudioTests : EngineTest
         AudioOutput.Mix(picture);
         AudioOutput.Mix(picture);
         Assert.Equal(0, picture.Max());
+    }
+
+    /// <summary>Steps a frame and returns what it sounds like, on the left.</summary>
+    static float[] HearFrame(double seconds = 1 / 60.0)
+    {
+        GameLoop.Step(seconds);
+        var stereo = new float[2 * (int)(seconds * Synthesiser.Rate)];
+        AudioOutput.Mix(stereo);
+        return [.. stereo.Where((_, i) => i % 2 == 0)];
+    }
+
+    [Fact]
+    public void What_starts_late_starts_at_its_beginning_and_what_was_out_of_earshot_in_the_middle()
+    {
+        AudioOutput.OpenWithoutDevice();
+        Scene.Add(new SceneObject("ears")).Add<AudioListener>();
+        SoundClip fading = new(new(1, new Tone(Waveform.Noise) { Fall = 1 }));
+        AudioSource late = Source(), far = Source(x: 30);
+        (late.Clip, far.Clip) = (fading, fading);
+        late.Play();
+        GameLoop.Step(0.3); // while the samples were being made
+        fading.Prepare().Wait();
+        Assert.True(HearFrame(0.3).Max(MathF.Abs) > 0.1f);
+        late.Stop();
+        HearFrame();
+
+        far.Play();
+        for (var i = 0; i < 30; i++) Assert.Equal(0, HearFrame().Max());
+        far.Object.Position = default;
+        HearFrame();
+        Assert.InRange(HearFrame().Max(MathF.Abs), 0.0001f, 0.05f);
+    }
+
+    [Fact]
+    public void Distance_takes_high_tones_before_low_ones()
+    {
+        AudioOutput.OpenWithoutDevice();
+        Scene.Add(new SceneObject("ears")).Add<AudioListener>();
+        float Share(float pitch)
+        {
+            var source = Source();
+            source.Clip = new(new(1, new Tone(Waveform.Sine, pitch)));
+            source.Clip.Prepare().Wait();
+            source.Play();
+            HearFrame();
+            var near = HearFrame().Max();
+            source.Object.Position = new(0, 0, 15);
+            HearFrame();
+            var far = HearFrame().Max();
+            source.Stop();
+            HearFrame();
+            return far / near;
+        }
+        Assert.True(Share(200) > 2 * Share(8000));
+    }
+
+    [Fact]
+    public void A_varied_source_sounds_different_each_time()
+    {
+        AudioOutput.OpenWithoutDevice();
+        var source = Source();
+        source.IsVaried = true;
+        second.Prepare().Wait();
+        var takes = Enumerable.Range(0, 3).Select(_ =>
+        {
+            source.Play();
+            var heard = HearFrame();
+            source.Stop();
+            HearFrame();
+            return heard.Max();
+        });
+        Assert.Equal(3, takes.Distinct().Count());
     }
 }

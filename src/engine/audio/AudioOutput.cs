@@ -67,11 +67,10 @@ public static class AudioOutput
     }
 
     /// <summary>Null when too many play already.</summary>
-    internal static AudioVoice? Start(AudioSource? source, float[] samples, double startSeconds, bool loops, float left, float right)
+    internal static AudioVoice? Start(AudioVoice voice)
     {
         var living = voices.Where(v => !v.IsOver).ToList();
         if (living.Count >= MostVoices) return null;
-        var voice = new AudioVoice(source, samples, startSeconds, loops, left, right);
         voices = [.. living, voice];
         return voice;
     }

@@ -6,15 +6,28 @@ namespace GameEngine;
 /// </summary>
 public sealed class AudioSource : Component
 {
-    // A clip that starts late by less than this still plays from its beginning, which holds most of a short sound.
-    const double Lateness = 0.12;
+    /// <summary>How much faster or slower, and louder or softer, a varied clip may play.</summary>
+    const float SpeedVariation = 0.05f, VolumeVariation = 0.11f;
+
+    /// <summary>Distance takes the high tones: what is left of them beside the listener, and at the end of the range.</summary>
+    const float NearCutoff = 12000, FarCutoff = 1500;
 
     static readonly List<AudioSource> playing = [];
+
+    // Not the game's dice: whether there is a sound device must not change how a match goes.
+    static Random dice = new(1);
 
     AudioVoice? voice;
     double beganAt;
     double pausedAfter;
+
+    /// <summary>The seconds of the clip that passed unheard.</summary>
+    double missed;
+
+    float speed = 1, variedVolume = 1;
     bool isStarted;
+
+    static AudioSource() => GameLoop.ResetParts += () => dice = new(1);
 
     /// <summary>Another one begins at its beginning, when it is played.</summary>
     public SoundClip? Clip
@@ -37,8 +50,11 @@ public sealed class AudioSource : Component
     /// <summary>Off for the sounds of the interface: they are heard evenly from everywhere.</summary>
     public bool IsSpatial { get; set; } = true;
 
+    /// <summary>Each time it plays, pitch and loudness differ a little, so that what is repeated does not sound like a machine.</summary>
+    public bool IsVaried { get; set; }
+
     /// <summary>Also true while it waits for its delay to pass.</summary>
-    public bool IsPlaying => isStarted && Clip != null && (Loop || Clock.Seconds < beganAt + Clip.Seconds);
+    public bool IsPlaying => isStarted && Clip != null && (Loop || Clock.Seconds < beganAt + Clip.Seconds / speed);
 
     internal static int PlayingCount => playing.Count;
 
@@ -51,7 +67,9 @@ public sealed class AudioSource : Component
         Stop();
         if (Clip == null || !IsRunning) return;
         Clip.Prepare().Forget();
+        (speed, variedVolume) = IsVaried ? (Vary(SpeedVariation), Vary(VolumeVariation)) : (1, 1);
         beganAt = Clock.Seconds + delaySeconds - after;
+        missed = after;
         isStarted = true;
         playing.Add(this);
     }
@@ -94,13 +112,12 @@ public sealed class AudioSource : Component
     void Hear()
     {
         if (!AudioOutput.IsOpen) return;
-        var (left, right) = Ears();
-        if (voice is { IsOver: false })
+        var hearing = Listen();
+        if (voice != null)
         {
-            voice.SetLoudness(left, right);
+            voice.Hear(hearing);
             return;
         }
-        if (voice != null || left + right <= 0.001f) return;
         if (Clip!.Samples is not { } samples)
         {
             if (Loop) beganAt = Math.Max(beganAt, Clock.Seconds); // a tune that is still being made has not begun
@@ -108,18 +125,24 @@ public sealed class AudioSource : Component
         }
         var passed = Clock.Seconds - beganAt;
         if (passed < 0) return;
-        voice = AudioOutput.Start(this, samples, passed < Lateness ? 0 : passed, Loop, left, right);
+        if (hearing.IsAudible) voice = AudioOutput.Start(new(this, samples, missed * speed, Loop, speed, hearing));
+        if (voice == null) missed = passed;
+        else beganAt = Clock.Seconds - missed; // a long frame, or the making of the samples, cuts nothing off
     }
 
-    (float Left, float Right) Ears()
+    Hearing Listen()
     {
-        if (!IsSpatial || AudioListener.Present is not { } listener) return (Volume, Volume);
+        var volume = Volume * variedVolume;
+        if (!IsSpatial || AudioListener.Present is not { } listener) return new(volume, volume, Synthesiser.Rate);
         var way = Object.Position - listener.Object.Position;
         var nearness = 1 - way.Length() / Math.Max(MaxDistance, 0.01f);
-        if (nearness <= 0) return (0, 0);
-        var loudness = Volume * nearness * MathF.Sqrt(nearness);
+        if (nearness <= 0) return default;
+        var loudness = volume * nearness * MathF.Sqrt(nearness);
         // The world's right, not the listener's: the camera does not turn with the listener either.
         var side = Math.Clamp(way.X / 12, -0.8f, 0.8f);
-        return (loudness * Math.Min(1, 1 - side), loudness * Math.Min(1, 1 + side));
+        var cutoff = FarCutoff * MathF.Pow(NearCutoff / FarCutoff, nearness);
+        return new(loudness * Math.Min(1, 1 - side), loudness * Math.Min(1, 1 + side), cutoff);
     }
+
+    static float Vary(float range) => 1 + range * (2 * dice.NextSingle() - 1);
 }

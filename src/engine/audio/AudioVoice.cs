@@ -1,19 +1,27 @@
 namespace GameEngine;
 
-/// <summary>One playing clip in the mixer. The game thread controls it and the audio thread reads it.</summary>
-sealed class AudioVoice(AudioSource? source, float[] samples, double startSeconds, bool loops, float left, float right)
+/// <summary>How a voice reaches the ears: the loudness on either side, and the frequency above which distance has dulled it.</summary>
+readonly record struct Hearing(float Left, float Right, float Cutoff)
 {
-    int at = (int)(startSeconds * Synthesiser.Rate % samples.Length);
-    volatile float left = left, right = right;
+    public bool IsAudible => Left + Right > 0.001f;
+}
+
+/// <summary>One playing clip in the mixer. The game thread controls it and the audio thread reads it.</summary>
+/// <param name="speed">1 plays it as it was made; faster is also higher.</param>
+sealed class AudioVoice(AudioSource? source, float[] samples, double startSeconds, bool loops, float speed, Hearing hearing)
+{
+    double at = startSeconds * Synthesiser.Rate % samples.Length;
+    volatile float left = hearing.Left, right = hearing.Right, smoothing = SmoothingOf(hearing.Cutoff);
     volatile bool isStopping;
     // A voice that starts mid-clip fades in.
-    float nowLeft = startSeconds > 0 ? 0 : left, nowRight = startSeconds > 0 ? 0 : right;
+    float nowLeft = startSeconds > 0 ? 0 : hearing.Left, nowRight = startSeconds > 0 ? 0 : hearing.Right;
+    float smooth;
 
     public AudioSource? Source => source;
 
     public bool IsOver { get; private set; }
 
-    public void SetLoudness(float toLeft, float toRight) => (left, right) = (toLeft, toRight);
+    public void Hear(Hearing from) => (left, right, smoothing) = (from.Left, from.Right, SmoothingOf(from.Cutoff));
 
     public void Stop() => isStopping = true;
 
@@ -25,20 +33,28 @@ sealed class AudioVoice(AudioSource? source, float[] samples, double startSecond
         // The volume ramps across one buffer, which avoids clicks.
         var frames = stereo.Length / 2;
         var (stepLeft, stepRight) = ((goalLeft - nowLeft) / frames, (goalRight - nowRight) / frames);
+        var share = smoothing;
         for (var i = 0; i < stereo.Length; i += 2)
         {
             if (at >= samples.Length)
             {
                 if (!loops) break;
-                at = 0;
+                at -= samples.Length;
             }
+            var before = (int)at;
+            var after = before + 1 < samples.Length ? samples[before + 1] : loops ? samples[0] : 0;
+            var sample = samples[before] + (after - samples[before]) * (float)(at - before);
+            smooth += (sample - smooth) * share;
             nowLeft += stepLeft;
             nowRight += stepRight;
-            stereo[i] += samples[at] * nowLeft;
-            stereo[i + 1] += samples[at] * nowRight;
-            at++;
+            stereo[i] += smooth * nowLeft;
+            stereo[i + 1] += smooth * nowRight;
+            at += speed;
         }
         (nowLeft, nowRight) = (goalLeft, goalRight);
         if (isStopping || !loops && at >= samples.Length) IsOver = true;
     }
+
+    /// <summary>The share of the way to the next sample that a low-pass filter goes.</summary>
+    static float SmoothingOf(float cutoff) => 1 - MathF.Exp(-MathF.Tau * cutoff / Synthesiser.Rate);
 }

@@ -12,6 +12,9 @@ public static class AudioExtensions
 
     const float ShotVolume = 0.9f;
 
+    /// <summary>Clips up to this length are varied. Longer ones are loops, tunes or too rare to tire anybody.</summary>
+    const float LongestVariedSeconds = 1.5f;
+
     public static void PlayShoot(this AudioSource source, BulletSoundType type, float range = DefaultSoundRange, bool loop = false)
     {
         if (HiveConfig.SoundEnabled && AssetsStorage.GetBulletSound(type) is { } clip) source.Play(clip, ShotVolume, range, loop);
@@ -36,6 +39,7 @@ public static class AudioExtensions
         source.Volume = volume;
         source.MaxDistance = range;
         source.Loop = loop;
+        source.IsVaried = !loop && clip.Seconds <= LongestVariedSeconds;
         source.Play();
     }
 
