@@ -47,6 +47,9 @@ public sealed class AudioSource : Component
     /// <summary>The distance from which it is inaudible.</summary>
     public float MaxDistance { get; set; } = 20;
 
+    /// <summary>How fast it fades on the way there: 1 evenly, more at first, less at last.</summary>
+    public float Rolloff { get; init; } = 1.5f;
+
     /// <summary>Off for the sounds of the interface: they are heard evenly from everywhere.</summary>
     public bool IsSpatial { get; set; } = true;
 
@@ -137,7 +140,7 @@ public sealed class AudioSource : Component
         var way = Object.Position - listener.Object.Position;
         var nearness = 1 - way.Length() / Math.Max(MaxDistance, 0.01f);
         if (nearness <= 0) return default;
-        var loudness = volume * nearness * MathF.Sqrt(nearness);
+        var loudness = volume * MathF.Pow(nearness, Rolloff);
         // The world's right, not the listener's: the camera does not turn with the listener either.
         var side = Math.Clamp(way.X / 12, -0.8f, 0.8f);
         var cutoff = FarCutoff * MathF.Pow(NearCutoff / FarCutoff, nearness);

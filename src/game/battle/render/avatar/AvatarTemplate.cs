@@ -26,6 +26,7 @@ public static class AvatarTemplate
             return effect;
         }
 
+        var overHead = OverHeadView.AddTo(root);
         root.Add(new RenderPlayer
         {
             Figure = figure,
@@ -35,16 +36,17 @@ public static class AvatarTemplate
             FlipCurve = FlipCurve,
 
             MainAudioSource = root.Add<AudioSource>(),
-            StepAudioSource = root.Add<AudioSource>(),
+            StepAudioSource = root.Add(new AudioSource { Rolloff = 0.7f }),
             TakeWeaponAudioSource = root.Add<AudioSource>(),
             SuperAbilityAudioSource = root.Add<AudioSource>(),
+            WoundAudioSource = overHead.DamageTextRoot.AddChild("Wound").Add<AudioSource>(),
             AudioListener = root.Add(new AudioListener { IsEnabled = false }),
 
             FoW = FieldOfWeapon.AddTo(root),
             AimZone = AimZone(root),
             WeaponRangeIndicator = RangeRing(root),
             GroundIndicator = root.AddInactiveChild("Ground ring").Add(Ring(0.8f, hole: 0.84f, Color.White)),
-            OverHead = OverHeadView.AddTo(root),
+            OverHead = overHead,
 
             EffectsRoot = effects,
             HeroEffect = Effect(StatusEffects.Gold()),

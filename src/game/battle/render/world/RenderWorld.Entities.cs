@@ -19,8 +19,12 @@ public sealed partial class RenderWorld
     public static void UpdateRenderItems(List<WorldItem>? created, List<int>? deleted) =>
         ApplyDiff(Instance.renderItems, created, deleted, item => item.Item.Id, ShowItem, ReturnRenderItem);
 
-    public static void UpdateRenderDropBoxes(List<DropBox>? created, List<int>? deleted) =>
-        ApplyDiff(Instance.renderDropBoxes, created, deleted, box => box.Id, ShowDropBox, ReturnDropBox);
+    /// <summary>Whoever takes from a bag leaves a new one with the rest, which has not been dropped and makes no sound.</summary>
+    public static void UpdateRenderDropBoxes(List<DropBox>? created, List<int>? deleted)
+    {
+        var isRest = deleted is { Count: > 0 };
+        ApplyDiff(Instance.renderDropBoxes, created, deleted, box => box.Id, box => ShowDropBox(box, isRest), ReturnDropBox);
+    }
 
     public static void UpdateRenderTraps(List<TrapHook>? created, List<int>? deleted) =>
         ApplyDiff(Instance.renderTraps, created, deleted, hook => hook.Id, ShowTrap, ReturnRenderItem);
@@ -55,10 +59,11 @@ public sealed partial class RenderWorld
         return PutOnGround(item, worldItem.Position);
     }
 
-    static RenderDropBox? ShowDropBox(DropBox dropBox)
+    static RenderDropBox? ShowDropBox(DropBox dropBox, bool isRest)
     {
         if (RentDropBox(dropBox.Type) is not { } box) return Skip<RenderDropBox>(dropBox.Id, dropBox.Type);
         box.Initialize(dropBox);
+        if (isRest && dropBox.Type == DropBoxType.Player) box.AudioSource?.Stop();
         return PutOnGround(box, dropBox.Position);
     }
 
