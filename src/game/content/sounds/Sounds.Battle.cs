@@ -17,7 +17,7 @@ public static partial class Sounds
         })),
         new(Waveform.Sine, 55) { Attack = 0.1f, Hold = 1.3f, Fall = 1, Volume = 0.5f },
     ])
-    { Loudness = 0.24f, EchoAfter = 0.31f, Echo = 0.25f });
+    { Loudness = 0.12f, EchoAfter = 0.31f, Echo = 0.25f });
 
     /// <summary>Radiation: single ticks, never in step.</summary>
     public static readonly SoundClip Geiger1 = Add(nameof(Geiger1), Counter(0, 0.07f, 0.11f, 0.2f, 0.31f)),
@@ -30,11 +30,11 @@ public static partial class Sounds
         new(Waveform.Noise) { Start = at, Fall = 0.007f, Filter = Pass.High, Cutoff = 1800, Volume = 1.2f },
         new(Waveform.Square, 1250 + i % 3 * 90) { Start = at, Fall = 0.02f, Filter = Pass.Band, Cutoff = 2600, Ring = 3, Volume = 0.8f },
     })])
-    { Loudness = 0.13f };
+    { Loudness = 0.08f };
 
     /// <summary>Three beats of one's own heart, and each a little weaker.</summary>
     public static readonly SoundClip HeartBeats = Add(nameof(HeartBeats),
-        new(2.7f, [.. Enumerable.Range(0, 3).SelectMany(i => Heart(i * 0.85f).At(1 - i * 0.18f))]) { Loudness = 0.16f });
+        new(2.7f, [.. Enumerable.Range(0, 3).SelectMany(i => Heart(i * 0.85f).At(1 - i * 0.18f))]) { Loudness = 0.2f });
 
     static IEnumerable<Tone> Heart(float start)
     {
@@ -42,12 +42,18 @@ public static partial class Sounds
         {
             yield return new(Waveform.Sine, pitch * 1.5f)
             {
-                To = pitch, Slide = 0.03f, Start = start + after, Attack = 0.005f, Fall = 0.22f, Volume = volume,
+                To = pitch, Slide = 0.03f, Start = start + after, Attack = 0.005f, Fall = 0.22f, Volume = volume * 0.6f,
             };
             yield return new(Waveform.Triangle, pitch * 2)
             {
                 Start = start + after, Attack = 0.004f, Fall = 0.1f, Filter = Pass.Low, Cutoff = 700, Volume = volume * 1.1f,
             };
+            // What is left of the beat on small speakers.
+            yield return new(Waveform.Triangle, pitch * 4.4f)
+            {
+                To = pitch * 3, Slide = 0.03f, Start = start + after, Attack = 0.004f, Fall = 0.12f, Volume = volume * 1.3f,
+            };
+            yield return new(Waveform.Noise) { Start = start + after, Fall = 0.04f, Filter = Pass.Band, Cutoff = 600, Volume = volume };
         }
     }
 
@@ -63,10 +69,10 @@ public static partial class Sounds
             .. Play("D5 A5", 0.055f, Marimba),
             new(Waveform.Noise) { Attack = 0.02f, Fall = 0.1f, Filter = Pass.Band, Cutoff = 2800, Volume = 0.5f },
         ])
-    { Loudness = 0.15f });
+    { Loudness = 0.11f });
 
     public static readonly SoundClip Dropped =
-        Add(nameof(Dropped), new(0.5f, [.. Play("A4 D4", 0.055f, Marimba).At(0.8f), .. Knock(0.14f, 150, 0.9f)]) { Loudness = 0.14f });
+        Add(nameof(Dropped), new(0.5f, [.. Play("A4 D4", 0.055f, Marimba).At(0.8f), .. Knock(0.14f, 150, 0.9f)]) { Loudness = 0.09f });
 
     /// <summary>A gun is taken and loaded; the rarer it is, the more it shines.</summary>
     public static readonly SoundClip TookGreen = Add(nameof(TookGreen), Taken("D5")),
@@ -77,7 +83,7 @@ public static partial class Sounds
         [
             .. Ratchet(0, 1, 1, 1250), .. Ratchet(0.1f, 1, 1, 760).At(1.4f), .. Play(notes, 0.08f, Bell, 0.14f).At(0.5f),
         ])
-    { Loudness = 0.16f };
+    { Loudness = 0.11f };
 
     /// <summary>The gun is done: turned, pushed home, and it rings.</summary>
     public static readonly SoundClip Built = Add(nameof(Built), new(1.3f,
@@ -88,7 +94,7 @@ public static partial class Sounds
             .. Play("A4+D5 D5+F5+A5", 0.13f, Pluck, 0.3f).At(0.5f),
             .. Play("D6", 1, Bell, 0.43f).At(0.3f),
         ])
-    { Loudness = 0.19f });
+    { Loudness = 0.12f });
 
     /// <summary>Pain goes: breath, and a warm chord that opens.</summary>
     public static readonly SoundClip Healed = Add(nameof(Healed), new(1.3f,
@@ -100,7 +106,7 @@ public static partial class Sounds
             .. Play("F4 A4 C5 F5", 0.07f, Marimba),
             .. Play("F5+A5", 1, Bell, 0.28f).At(0.3f),
         ])
-    { Loudness = 0.15f });
+    { Loudness = 0.12f });
 
     /// <summary>The last round has left: the bolt stays open.</summary>
     public static readonly SoundClip Emptied = Add(nameof(Emptied), new(0.3f,
@@ -150,7 +156,7 @@ public static partial class Sounds
         new Tone(Waveform.Sine, 210) { To = 90, Slide = 0.04f, Start = 0.02f, Fall = 0.13f },
         new Tone(Waveform.Noise) { Start = 0.035f, Fall = 0.11f, Filter = Pass.Band, Cutoff = 480, CutoffTo = 900, Ring = 4, Volume = 2 })
     {
-        Drive = 1.6f, Loudness = 0.2f,
+        Drive = 1.6f, Loudness = 0.13f,
     });
 
     /// <summary>A blade finds armour: it rings more than it cuts.</summary>
@@ -181,7 +187,7 @@ public static partial class Sounds
         new(Waveform.Noise) { Start = 0.15f, Attack = 0.01f, Fall = 0.25f, Filter = Pass.Band, Cutoff = 1100, Volume = 0.9f },
         .. Ratchet(0.36f, 1, 1, 1500).At(0.9f), .. Ratchet(0.47f, 1, 1, 1150).At(0.6f), .. Ratchet(0.54f, 1, 1, 1350).At(0.35f),
     ])
-    { Loudness = 0.22f });
+    { Loudness = 0.11f });
 
     /// <summary>It was oneself: everything sinks.</summary>
     public static readonly SoundClip OwnDeath = Add(nameof(OwnDeath), new(1.9f,
@@ -226,10 +232,10 @@ public static partial class Sounds
             .. new[] { 0f, 0.26f, 0.46f, 0.61f, 0.72f }.SelectMany(t => Kick(t).At(0.5f)),
             .. Play("A5 D6", 0.06f, Bell, 0.74f).At(0.3f),
         ])
-    { Loudness = 0.18f });
+    { Loudness = 0.14f });
 
     public static readonly SoundClip Plasma = Add(nameof(Plasma),
-        new(1.4f, [.. Bubbles(0, 12, 0.06f, 300), .. Play("F4+A4 C5+F5 A5+C6", 0.16f, Bell, 0.05f).At(0.45f)]) { Loudness = 0.17f });
+        new(1.4f, [.. Bubbles(0, 12, 0.06f, 300), .. Play("F4+A4 C5+F5 A5+C6", 0.16f, Bell, 0.05f).At(0.45f)]) { Loudness = 0.14f });
 
     /// <summary>Played backwards, and gone.</summary>
     public static readonly SoundClip Vanish = Add(nameof(Vanish), new(1.1f,
@@ -245,7 +251,7 @@ public static partial class Sounds
         {
             To = 250, Slide = 0.6f, Attack = 0.02f, Hold = 0.4f, Fall = 0.5f, Vibrato = 0.05f, VibratoRate = 7, Volume = 0.3f,
         })
-    { Loudness = 0.16f });
+    { Loudness = 0.13f });
 
     /// <summary>Something heavy comes on the shoulder.</summary>
     public static readonly SoundClip LauncherReady = Add(nameof(LauncherReady), new(0.9f,
@@ -256,7 +262,7 @@ public static partial class Sounds
         .. Ratchet(0.46f, 1, 1, 1000).At(1.3f),
         .. Knock(0.48f, 230, 1),
     ])
-    { Loudness = 0.2f });
+    { Loudness = 0.14f });
 
     /// <summary>A spark, another, and it catches.</summary>
     public static readonly SoundClip FlameReady = Add(nameof(FlameReady), new(1.3f,
@@ -269,7 +275,7 @@ public static partial class Sounds
             },
             new(Waveform.Sine, 90) { To = 52, Start = 0.24f, Attack = 0.03f, Fall = 0.4f },
         ])
-    { Loudness = 0.2f });
+    { Loudness = 0.14f });
 
     /// <summary>The small flame that waits.</summary>
     public static readonly SoundClip PilotFlame = Add(nameof(PilotFlame), Steady(2.4f, 0.04f,
@@ -278,7 +284,7 @@ public static partial class Sounds
         new Tone(Waveform.Crackle, 14) { Filter = Pass.Band, Cutoff = 1500, Volume = 1.2f }));
 
     /// <summary>The large one, for as long as the trigger is held.</summary>
-    public static readonly SoundClip FlameGun = Add(nameof(FlameGun), Steady(1.8f, 0.22f,
+    public static readonly SoundClip FlameGun = Add(nameof(FlameGun), Steady(1.8f, 0.12f,
         new Tone(Waveform.Noise) { Filter = Pass.Low, Cutoff = 1500, Tremolo = 0.35f, TremoloRate = 13, Volume = 2 },
         new Tone(Waveform.Noise) { Filter = Pass.Band, Cutoff = 3400, Tremolo = 0.5f, TremoloRate = 19, Volume = 0.7f },
         new Tone(Waveform.Sine, 62) { Volume = 0.4f }));
@@ -292,7 +298,7 @@ public static partial class Sounds
             Start = 0.04f, Fall = 0.4f, Filter = Pass.Band, Cutoff = 1600, CutoffTo = 700, Slide = 0.3f, Ring = 2, Volume = 0.4f,
         })
     {
-        Drive = 1.5f, Loudness = 0.27f,
+        Drive = 1.5f, Loudness = 0.15f,
     });
 
     /// <summary>A hiss or a hum without an end: it fades in while its own end fades out.</summary>
@@ -325,7 +331,7 @@ public static partial class Sounds
             CutoffTo = 500, Slide = 2, Volume = 0.5f,
         },
     ])
-    { Loudness = 0.18f });
+    { Loudness = 0.12f });
 
     /// <summary>Pressure leaves, iron falls open, and it glitters inside.</summary>
     public static readonly SoundClip CrateOpens = Add(nameof(CrateOpens), new(1.9f,
@@ -335,7 +341,7 @@ public static partial class Sounds
             1130f }.Select(p => new Tone(Waveform.Sine, p) { Start = 0.3f, Fall = 0.6f, Bend = 0.7f, BendRatio = 1.41f, Volume = 0.3f }),
             .. Play("A5 D6 F6 A6", 0.07f, Bell, 0.5f).At(0.35f),
     ])
-    { Loudness = 0.19f });
+    { Loudness = 0.14f });
 
     /// <summary>A chest waits and is sure of itself.</summary>
     public static readonly SoundClip ChestHums = Add(nameof(ChestHums),
@@ -354,7 +360,7 @@ public static partial class Sounds
             Attack = 2, Hold = 4.6f, Fall = 3.8f, Filter = Pass.Band, Cutoff = 480, CutoffTo = 1500, Slide = 5, Ring = 1.6f, Volume = 1.6f,
         },
     ])
-    { Loudness = 0.12f });
+    { Loudness = 0.07f });
 
     /// <summary>Into the water, and out of it.</summary>
     public static readonly SoundClip Plunge = Add(nameof(Plunge), new(0.9f,
@@ -436,5 +442,5 @@ public static partial class Sounds
     [
         .. Play(chord, 1, Brass, 0.16f), .. Play(chord, 1, Bell, 0.16f).At(0.35f),
         .. Beat("xX"[..(1 + i % 2)] + "X", 0.08f, Tom).At(0.7f), .. Cymbal(0.16f).At(0.2f + i * 0.12f), .. Ratchet(0, 1, 1, 1900),
-    ]) { Loudness = 0.2f }))];
+    ]) { Loudness = 0.12f }))];
 }

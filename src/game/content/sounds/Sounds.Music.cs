@@ -100,7 +100,7 @@ public static partial class Sounds
                 .At(0.4f),
             .. Beat("x.......x.......x.......x.......X..x..x.", eighth, Tom).At(0.35f),
         ])
-        { IsLoop = true, Loudness = 0.15f };
+        { IsLoop = true, Loudness = 0.085f };
     }
 
     public static readonly SoundClip BattleDrone = Add(nameof(BattleDrone), Drone());

@@ -19,21 +19,21 @@ public static partial class Sounds
         new(Sound.PassReward, Reward), new(Sound.BattlePass, Season), new(Sound.SplashIn, Plunge), new(Sound.SplashOut, Emerge),
 
         // ---- music and places
-        new(Sound.MenuBackground, MenuHum, 0.6f), new(Sound.MenuBackgroundV2, MenuWhistle, 0.6f),
+        new(Sound.MenuBackground, MenuHum, 0.8f), new(Sound.MenuBackgroundV2, MenuWhistle),
         new(Sound.LoadingBackground, Loading, 0.7f), new(Sound.CoreBackground, BattleDrone, 0.5f),
-        new(Sound.Map1Background, Summer, 0.8f), new(Sound.Map2Background, Winter, 0.8f),
+        new(Sound.Map1Background, Summer, 0.5f), new(Sound.Map2Background, Winter, 0.5f),
         new(Sound.WinSound, Victory), new(Sound.WinSoundV2, TeamVictory), new(Sound.LoseSound, Defeat),
 
         // ---- guns
         new(Sound.ShotgunClip, Shotgun), new(Sound.RifleClip, Assault), new(Sound.MachinegunClip, Machinegun),
         new(Sound.SmgClip, Smg), new(Sound.ExplosionClip, Explosion),
-        new(Sound.ThrowClip, Throw), new(Sound.ShotMiss, Missed), new(Sound.NoAmoClip, Emptied),
+        new(Sound.ThrowClip, Throw), new(Sound.ShotMiss, Missed, 0.5f), new(Sound.NoAmoClip, Emptied),
         new(Sound.NoAmmo, DryTrigger), new(Sound.BombTimer, Beep),
         new(Sound.TakeGreenGun, TookGreen), new(Sound.TakeBlueGun, TookBlue), new(Sound.TakeVioletGun, TookViolet),
         new(Sound.FinishAssemble, Built),
 
         // ---- bodies
-        new(Sound.HitClip, Hit), new(Sound.HitKnifeClip, Clang), new(Sound.KnifeClip, Stab),
+        new(Sound.HitClip, Hit, 0.5f), new(Sound.HitKnifeClip, Clang, 0.5f), new(Sound.KnifeClip, Stab),
         new(Sound.KnifeMissClip, Strike), new(Sound.DeathClip, OwnDeath), new(Sound.DeathBulletClip, Fallen),
         new(Sound.HealthClip, Healed), new(Sound.Heartbeat, HeartBeats), new(Sound.PlayerFlip, Rolled),
         new(Sound.StepOneClip1, StepLeft1), new(Sound.StepOneClip2, StepLeft2), new(Sound.StepTwoClip1, StepRight1),

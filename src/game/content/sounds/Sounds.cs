@@ -22,7 +22,7 @@ public static partial class Sounds
         new Tone(Waveform.Noise) { Start = 0.008f, Fall = 0.15f, Filter = Pass.Band, Cutoff = 1900, CutoffTo = 900, Volume = 0.7f },
         new Tone(Waveform.Sine, 2900) { Start = 0.075f, Fall = 0.06f, Bend = 0.4f, BendRatio = 2.7f, Volume = 0.14f })
     {
-        Drive = 1.8f, Loudness = 0.24f,
+        Drive = 1.8f, Loudness = 0.13f,
     });
 
     public static readonly SoundClip Smg = Add(nameof(Smg), new(0.2f,
@@ -31,7 +31,7 @@ public static partial class Sounds
         new Tone(Waveform.Noise) { Fall = 0.13f, Filter = Pass.Band, Cutoff = 1700, Volume = 0.5f },
         new Tone(Waveform.Square, 1650) { Start = 0.045f, Fall = 0.03f, Bend = 0.3f, BendRatio = 1.41f, Volume = 0.12f })
     {
-        Drive = 1.8f, Loudness = 0.2f,
+        Drive = 1.8f, Loudness = 0.11f,
     });
 
     public static readonly SoundClip Shotgun = Add(nameof(Shotgun), new(0.85f,
@@ -41,7 +41,7 @@ public static partial class Sounds
         new Tone(Waveform.Noise) { Start = 0.4f, Fall = 0.06f, Filter = Pass.Band, Cutoff = 1500, Ring = 4, Volume = 0.28f },
         new Tone(Waveform.Noise) { Start = 0.53f, Fall = 0.08f, Filter = Pass.Band, Cutoff = 900, Ring = 4, Volume = 0.36f })
     {
-        Drive = 2.6f, Loudness = 0.32f,
+        Drive = 2.6f, Loudness = 0.18f,
     });
 
     public static readonly SoundClip Assault = Add(nameof(Assault), new(0.36f,
@@ -50,7 +50,7 @@ public static partial class Sounds
         new Tone(Waveform.Sine, 150) { To = 70, Slide = 0.05f, Fall = 0.15f, Volume = 0.35f },
         new Tone(Waveform.Noise) { Start = 0.02f, Fall = 0.3f, Filter = Pass.Low, Cutoff = 1300, Volume = 1.1f })
     {
-        Drive = 2.4f, Loudness = 0.26f,
+        Drive = 2.4f, Loudness = 0.145f,
     });
 
     public static readonly SoundClip Sniper = Add(nameof(Sniper), new(1.5f,
@@ -61,7 +61,7 @@ public static partial class Sounds
             Start = 0.02f, Fall = 0.8f, Filter = Pass.Band, Cutoff = 1700, CutoffTo = 420, Slide = 0.6f, Volume = 1.6f,
         },
         new Tone(Waveform.Sine, 140) { To = 55, Slide = 0.1f, Fall = 0.3f, Volume = 0.4f })
-    { Drive = 2, EchoAfter = 0.23f, Echo = 0.34f, Loudness = 0.32f });
+    { Drive = 2, EchoAfter = 0.23f, Echo = 0.34f, Loudness = 0.18f });
 
     public static readonly SoundClip Machinegun = Add(nameof(Machinegun), new(0.28f,
         new Tone(Waveform.Sine, 175) { To = 70, Slide = 0.03f, Fall = 0.17f, Volume = 0.6f },
@@ -69,7 +69,7 @@ public static partial class Sounds
         new Tone(Waveform.Noise) { Fall = 0.12f, Filter = Pass.Low, Cutoff = 2400, Volume = 2.4f },
         new Tone(Waveform.Sine, 780) { Start = 0.05f, Fall = 0.06f, Bend = 0.6f, BendRatio = 3.1f, Volume = 0.12f })
     {
-        Drive = 3, Loudness = 0.27f,
+        Drive = 3, Loudness = 0.15f,
     });
 
     // ---- hand to hand
@@ -89,6 +89,21 @@ public static partial class Sounds
         Drive = 1.7f, Loudness = 0.2f,
     });
 
+    /// <summary>One's own shot has hit: a dry tick.</summary>
+    public static readonly SoundClip HitMark = Add(nameof(HitMark), new(0.09f,
+        new Tone(Waveform.Triangle, 2100) { To = 1400, Slide = 0.015f, Fall = 0.05f },
+        new Tone(Waveform.Noise) { Fall = 0.015f, Filter = Pass.Band, Cutoff = 3200 })
+    { Loudness = 0.08f });
+
+    /// <summary>One is hit oneself: a thud, and the breath that leaves with it.</summary>
+    public static readonly SoundClip Wounded = Add(nameof(Wounded), new(0.42f,
+        new Tone(Waveform.Noise) { Fall = 0.06f, Filter = Pass.Band, Cutoff = 2600, Ring = 1.5f, Volume = 1.6f },
+        new Tone(Waveform.Saw, 620)
+        {
+            To = 260, Slide = 0.16f, Hold = 0.06f, Fall = 0.4f, Filter = Pass.Band, Cutoff = 1100, CutoffTo = 520, Ring = 5, Volume = 2,
+        })
+    { Drive = 1.6f, Loudness = 0.2f });
+
     public static readonly SoundClip Throw = Add(nameof(Throw), new(0.34f,
         new Tone(Waveform.Sine, 3400) { Fall = 0.05f, Bend = 0.5f, BendRatio = 1.7f, Volume = 0.3f },
         new Tone(Waveform.Noise)
@@ -103,7 +118,7 @@ public static partial class Sounds
         new Tone(Waveform.Crackle, 260) { Start = 0.12f, Fall = 1.3f, Filter = Pass.Band, Cutoff = 1300, Volume = 0.6f })
     {
         Drive = 3,
-        Loudness = 0.4f
+        Loudness = 0.3f
     });
 
     // ---- feet: the heel, then what lies under it
@@ -136,7 +151,7 @@ public static partial class Sounds
         },
         new Tone(Waveform.Noise) { Start = 0.17f, Fall = 0.05f, Filter = Pass.Band, Cutoff = 2300, Ring = 2, Volume = 1.6f },
         new Tone(Waveform.Sine, 330) { Start = 0.17f, To = 120, Slide = 0.03f, Fall = 0.08f })
-    { Drive = 2, Loudness = 0.18f });
+    { Drive = 2, Loudness = 0.14f });
 
     /// <summary>The voice drowns, and something heavy drops.</summary>
     static SoundRecipe Dying()
@@ -159,7 +174,7 @@ public static partial class Sounds
                 Attack = 0.06f, Hold = seconds * 0.3f, Fall = seconds * 0.8f, Tremolo = 0.8f, TremoloRate = 27,
                 Filter = Pass.Band, Cutoff = mouth.From, CutoffTo = mouth.To, Slide = seconds * 0.7f, Ring = 2, Volume = 0.35f,
             })
-        { Drive = 2.4f, Loudness = 0.2f };
+        { Drive = 2.4f, Loudness = 0.14f };
     }
 
     // ---- the interface
@@ -167,5 +182,5 @@ public static partial class Sounds
     public static readonly SoundClip Click = Add(nameof(Click), new(0.07f,
         new Tone(Waveform.Triangle, 1150) { To = 640, Slide = 0.012f, Fall = 0.05f },
         new Tone(Waveform.Noise) { Fall = 0.012f, Filter = Pass.High, Cutoff = 3000, Volume = 0.25f })
-    { Loudness = 0.08f });
+    { Loudness = 0.06f });
 }

@@ -47,6 +47,11 @@ public abstract class RenderActor : Component, IActorBody
 
     public abstract void RenderMissDamage();
 
+    protected HitRole RoleInHitBy(SceneObject? emitter) =>
+        IsLocalPlayer ? HitRole.Victim
+        : emitter?.Get<RenderPlayer>() is { IsLocalPlayer: true } ? HitRole.Attacker
+        : HitRole.Bystander;
+
     /// <summary>Shows one tick of the item's burning or healing.</summary>
     public abstract void RenderDamageOverTimeEffect(ItemDef itemDef);
 }

@@ -73,7 +73,8 @@ public sealed partial class RenderPlayer
             Figure.Flash();
             RenderBloodDefault(emitter, type == DamageType.Critical);
         }
-        RenderDamageText(type, damage);
+        if (IsLocalPlayer) PlayWound(emitter);
+        RenderDamageText(type, damage, emitter);
     }
 
     public override void RenderMissDamage() => RenderDamageText(DamageType.Miss, 0);
@@ -86,14 +87,13 @@ public sealed partial class RenderPlayer
         effect.Show(itemDef.DotInterval + DamageOverTimeOverlap);
     }
 
-    void RenderDamageText(DamageType type, int damage)
+    void RenderDamageText(DamageType type, int damage, SceneObject? emitter = null)
     {
         // Healing must not give a hidden enemy away.
         if (type == DamageType.DotHealth && IsInvisibleState && !IsOnLocalSide) return;
         SetVisibleVisualizationAfterDamage();
-        if (!OverHead.Object.ActiveInTree) return;
-        var isTaken = IsLocalPlayer && type is not (DamageType.Miss or DamageType.DotHealth);
-        RenderWorld.RentDamageText().Render(OverHead.DamageTextRoot, type, damage, isTaken);
+        if (OverHead.Object.ActiveInTree)
+            RenderWorld.RentDamageText().Render(OverHead.DamageTextRoot, type, damage, RoleInHitBy(emitter));
     }
 
     void SetActiveVisualization(bool active)

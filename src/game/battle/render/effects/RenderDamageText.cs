@@ -1,12 +1,20 @@
 using System.Numerics;
+using Game.Content;
 using Game.Ui;
 
 namespace Game.Battle.Render;
 
+/// <summary>What the local player has to do with a hit, which decides how it sounds.</summary>
+public enum HitRole { Bystander, Attacker, Victim }
+
 /// <summary>A number that flies off an actor who was hit or healed, with the sound of the hit or the miss.</summary>
 public sealed class RenderDamageText : Component
 {
-    const float DisableTime = 1, Speed = 3, Distance = 3.5f, MaxStartHeight = 0.5f, SoundRange = 32;
+    const float DisableTime = 1, Speed = 3, Distance = 3.5f, MaxStartHeight = 0.5f;
+
+    /// <summary>Other players' fights are heard, but softly.</summary>
+    const float SoundRange = 32, BystanderVolume = 0.4f;
+
     const float DefaultTextSize = 4, CriticalDamageTextMultiplier = 1.2f, MissTextMultiplier = 0.8f;
     const float DotDamageTextMultiplier = 1.1f, DotHealthTextMultiplier = 1.5f;
     const float TakenTextMultiplier = 1.4f;
@@ -39,9 +47,11 @@ public sealed class RenderDamageText : Component
         }
     }
 
-    /// <summary>Starts right above the parent, which is the actor's anchor for numbers and faces the camera.</summary>
-    /// <param name="isTaken">The local player was hit. Such a number is larger and has an outline of its own.</param>
-    public void Render(SceneObject parent, DamageType type, int damage, bool isTaken = false)
+    /// <summary>
+    /// Starts right above the parent, which is the actor's anchor for numbers and faces the camera. The damage that the local player
+    /// takes is larger and has an outline of its own.
+    /// </summary>
+    public void Render(SceneObject parent, DamageType type, int damage, HitRole role = HitRole.Bystander)
     {
         startTime = Clock.Seconds;
         Object.SetParent(parent);
@@ -55,6 +65,7 @@ public sealed class RenderDamageText : Component
             DamageType.DotHealth => ("+" + number, heal, DotHealthTextMultiplier),
             _ => ("", Color.White, 1f),
         };
+        var isTaken = role == HitRole.Victim && type is not (DamageType.Miss or DamageType.DotHealth);
         if (isTaken) multiplier *= TakenTextMultiplier;
         Text.FontSize = DefaultTextSize * multiplier * UnitsPerPoint;
         Text.Outline = isTaken ? takenOutline : Style.Ink;
@@ -63,7 +74,7 @@ public sealed class RenderDamageText : Component
         var start = new Vector3(Chance.Float(-1, 1), Text.FontSize / 2 + Chance.Float(0, MaxStartHeight), 0);
         Object.LocalPosition = start;
         nextPosition = new(start.X * Distance, start.Y + 1, 1);
-        if (IsFirstOfFrame(parent)) PlaySound(type);
+        if (IsFirstOfFrame(parent)) PlaySound(type, role);
         isReady = true;
     }
 
@@ -88,16 +99,15 @@ public sealed class RenderDamageText : Component
         return true;
     }
 
-    void PlaySound(DamageType type)
+    void PlaySound(DamageType type, HitRole role)
     {
-        var sound = type switch
-        {
-            DamageType.Base => Sound.HitClip,
-            DamageType.Critical => Sound.HitKnifeClip,
-            DamageType.Miss => Sound.ShotMiss,
-            _ => Sound.None,
-        };
-        if (sound != Sound.None) AudioSource.PlaySound(sound, SoundRange);
+        var isHit = type is DamageType.Base or DamageType.Critical;
+        if (isHit && role == HitRole.Victim) return; // the avatar plays the wound, where the shot came from
+        if (type == DamageType.Base && role == HitRole.Attacker) AudioSource.PlaySound(Sounds.HitMark, SoundRange);
+        else if (type == DamageType.Critical && role == HitRole.Attacker) AudioSource.PlaySound(Sound.HitKnifeClip, SoundRange);
+        else if (isHit) AudioSource.PlaySound(Sound.HitClip, SoundRange, share: BystanderVolume);
+        else if (type == DamageType.Miss)
+            AudioSource.PlaySound(Sound.ShotMiss, SoundRange, share: role == HitRole.Victim ? 1 : BystanderVolume);
     }
 
     void ReturnToPool()

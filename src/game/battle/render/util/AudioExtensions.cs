@@ -20,11 +20,19 @@ public static class AudioExtensions
         if (HiveConfig.SoundEnabled && AssetsStorage.GetBulletSound(type) is { } clip) source.Play(clip, ShotVolume, range, loop);
     }
 
-    public static void PlaySound(this AudioSource source, Sound sound, float range = DefaultSoundRange, bool loop = false)
+    /// <param name="share">The share of the sound's usual volume.</param>
+    public static void PlaySound(
+        this AudioSource source, Sound sound, float range = DefaultSoundRange, bool loop = false, float share = 1)
     {
         if (!HiveConfig.SoundEnabled) return;
-        if (AssetsStorage.GetSoundData(sound) is { } data) source.Play(data.Clip, data.Volume, range, loop);
+        if (AssetsStorage.GetSoundData(sound) is { } data) source.Play(data.Clip, share * data.Volume, range, loop);
         else WarnMissing(sound);
+    }
+
+    /// <summary>Plays a sound that has no id.</summary>
+    public static void PlaySound(this AudioSource source, SoundClip clip, float range = DefaultSoundRange)
+    {
+        if (HiveConfig.SoundEnabled) source.Play(clip, 1, range, false);
     }
 
     /// <summary>Plays the clip that the source already holds.</summary>

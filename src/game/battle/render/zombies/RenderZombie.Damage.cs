@@ -14,7 +14,7 @@ public sealed partial class RenderZombie
     {
         Figure.Flash();
         RenderBloodDefault(emitter, type == DamageType.Critical);
-        RenderDamageText(type, damage);
+        RenderDamageText(type, damage, emitter);
     }
 
     public override void RenderMissDamage() => RenderDamageText(DamageType.Miss, 0);
@@ -25,7 +25,8 @@ public sealed partial class RenderZombie
         if (itemDef.IsFlameDoT()) FiringEffect.Show(itemDef.DotInterval + DamageOverTimeOverlap);
     }
 
-    void RenderDamageText(DamageType type, int value) => RenderWorld.RentDamageText().Render(DamageTextRoot, type, value);
+    void RenderDamageText(DamageType type, int value, SceneObject? emitter = null) =>
+        RenderWorld.RentDamageText().Render(DamageTextRoot, type, value, RoleInHitBy(emitter));
 
     void RenderBloodDefault(SceneObject? emitter, bool isCritical)
     {
