@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Content;
 using Game.Loadout;
 using Game.Menu;
 using Game.Storage;
@@ -43,6 +44,26 @@ public class CharacterCreationTests : MenuTest
         Assert.Equal((purse, 0), ((Stored.Soft, Stored.Hard), Stored.NicknameChangeCount));
         Assert.Same(Menu.HubTownItem, Menu.CurrentItem);
         Assert.NotNull(Views.TryFind("Purse"));
+    }
+
+    [Fact]
+    public void It_opens_without_a_sound_and_its_buttons_click()
+    {
+        var page = new CreationPage();
+        page.Prepare();
+        page.Open(Scene);
+        var heard = new HashSet<SoundClip>();
+        void Hear()
+        {
+            GameLoop.Step();
+            var playing = Scenes.AllComponents<AudioSource>().Where(source => source is { IsPlaying: true, Loop: false });
+            heard.UnionWith(playing.Select(source => source.Clip!));
+        }
+        for (var i = 0; i < 60; i++) Hear();
+        Assert.Empty(heard);
+        Views.Tap(Creation.FilterButtons[1].SetButton);
+        Hear();
+        Assert.Equal([Sounds.Click], heard);
     }
 
     [Theory]

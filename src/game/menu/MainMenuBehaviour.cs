@@ -45,6 +45,10 @@ public sealed partial class MainMenuBehaviour : Component
             .Subscribe(static _ => { }, static _ => { }, OnInitializeComplete)
             .EndWith(this);
 
+    /// <summary>It plays as an effect, so the switch for sounds governs it.</summary>
+    public static void PlayTune() => SoundsManagerBehaviour.PlaySound(SceneType.Menu,
+        Chance.Float() > 0.5f ? Sound.MenuBackgroundV2 : Sound.MenuBackground, loop: true, useDefaultVolume: true);
+
     protected override void Created()
     {
         RichPlatform.UnlockFps(false);
@@ -59,9 +63,7 @@ public sealed partial class MainMenuBehaviour : Component
     {
         HiveBehaviour.TryUnload();
         UpdateAccountHint();
-        // It plays as an effect, so the switch for sounds governs it.
-        SoundsManagerBehaviour.PlaySound(SceneType.Menu,
-            Chance.Float() > 0.5f ? Sound.MenuBackgroundV2 : Sound.MenuBackground, loop: true, useDefaultVolume: true);
+        PlayTune();
     }
 
     protected override void Resumed() => Initialize(byPause: true);

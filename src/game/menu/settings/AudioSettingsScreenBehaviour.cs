@@ -25,5 +25,6 @@ public sealed class AudioSettingsScreenBehaviour : Component
         MenuSound.Click();
         SoundsManagerBehaviour.SettingsSoundUpdate(isOn);
         SoundsManagerBehaviour.SettingsEffectsUpdate(isOn);
+        if (isOn) MainMenuBehaviour.PlayTune();
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Menu;
 /// <summary>A clickable bubble above a town building. The component sits on the panel that it shows and hides.</summary>
 public abstract class HubBuildBubble : ViewBehaviour
 {
-    const float AnimationSpeed = 0.9f, Rise = 100;
+    const float AnimationSpeed = 0.9f, Rise = 100, SoundDelay = 0.1f;
 
     Tween? sequence, hiding;
 
@@ -39,7 +39,7 @@ public abstract class HubBuildBubble : ViewBehaviour
         View.Opacity = IsRunning ? 0 : 1;
         if (!IsRunning) return;
         var rest = View.Y;
-        PlaySound();
+        PlaySound().Forget();
         sequence = Tween.Run(View, AnimationSpeed, t => (View.Y, View.Opacity) = (rest + Rise * (1 - t), t));
     }
 
@@ -48,9 +48,14 @@ public abstract class HubBuildBubble : ViewBehaviour
     {
         sequence?.Complete();
         if (!IsRunning) return;
-        PlaySound();
+        PlaySound().Forget();
         sequence = Tween.Run(View, 0.8f, t => View.Scale = 1 + 0.5f * t, Curves.Punch(3));
     }
 
-    static void PlaySound() => SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.NewDraft);
+    /// <summary>A screen that opens at once covers the town, and then nobody has seen the bubble.</summary>
+    async Task PlaySound()
+    {
+        await WaitWhileRunning.Seconds(SoundDelay);
+        SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.NewDraft);
+    }
 }

@@ -69,7 +69,6 @@ public sealed class CharacterCreationBehaviour : MetaReflectorBehaviour
         foreach (var tab in FilterButtons) tab.UpdateStyle(tab.Type == type);
         UpdateItemList(SkinsManager.Instance.FetchSkins(skin => skin.SkinType == type && skin.Available));
         ManikinAnimatorBehaviour.SetSkinZoom(type);
-        MenuSound.Click();
     }
 
     void UpdateItemList(Skin[] skins)

@@ -33,7 +33,8 @@ public static class OnboardView
     /// <summary>Adds a screen that only its own buttons leave. The header is hidden with it, since the purse leads to the shop.</summary>
     internal static UiNavogationItemBehaviour AddScreen(MenuFrame menu, Element screen)
     {
-        var item = menu.AddScreen(screen, new UiNavogationItemBehaviour { Parent = menu.Navigation, HideBackButton = true });
+        var item = menu.AddScreen(
+            screen, new UiNavogationItemBehaviour { Parent = menu.Navigation, HideBackButton = true, OpensSilently = true });
         menu.Header.Add(new EnabledDependsOfNavigationItemBehaviour(activeWhenOpen: false, item));
         return item;
     }

@@ -165,7 +165,7 @@ public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
         if (BackButtonObject != null)
             BackButtonObject.Active = !deepest.HideBackButton && CurrentItem is not FirstMenuViewNavigationBehaviour;
         // One tap may change several stacks, but is one click.
-        if (initedNavigation && deepest.NavigationItem != NavigationItems.SkipBoxTimePopup)
+        if (initedNavigation && !deepest.OpensSilently && deepest.NavigationItem != NavigationItems.SkipBoxTimePopup)
             SoundsManagerBehaviour.PlaySoundNotDuplicate(SceneType.Menu, Sound.ButtonClick);
         initedNavigation = true;
     }

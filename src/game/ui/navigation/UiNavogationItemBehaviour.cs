@@ -35,6 +35,9 @@ public class UiNavogationItemBehaviour : NavigationHooks
     /// <summary>Hides the menu's back button while this is the deepest open item.</summary>
     public bool HideBackButton { get; init; }
 
+    /// <summary>Opened by the game itself: nobody has tapped, so there is no click.</summary>
+    public bool OpensSilently { get; init; }
+
     /// <summary>It lies above all screens, and opening anything else closes it.</summary>
     public bool IsPopup { get; init; }
 
