@@ -11,6 +11,6 @@ public enum BulletSoundType
     Thunderjug3 = 23, Gulp3 = 26, Hornbill50 = 27, Fizz2 = 28, Plover3 = 30, Prism4 = 31, Needle9 = 32,
     Comet5 = 33, Ton80 = 34, Geyser6 = 35,
 
-    /// <summary>Guns that somebody only began to build.</summary>
+    /// <summary>Guns that somebody only began to build. The other kinds of them use the plain names above.</summary>
     RustyPistol = 36, RustyRifle = 37, RustyShotgun = 38,
 }

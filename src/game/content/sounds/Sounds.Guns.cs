@@ -11,10 +11,12 @@ public static partial class Sounds
     /// <summary>What each gun sounds like when it fires.</summary>
     public static (BulletSoundType Type, SoundClip Clip)[] Guns => guns ??=
     [
-        (BulletSoundType.Pistol, Pistol), (BulletSoundType.SMG, Smg), (BulletSoundType.Shotgun, Shotgun), (BulletSoundType.Rifle, Assault),
-        (BulletSoundType.MachineGun, Machinegun), (BulletSoundType.GrenadeGun, GrenadeGun), (BulletSoundType.FlameGun, FlameGun),
-        (BulletSoundType.RustyPistol, Rusty(Pistol)), (BulletSoundType.RustyRifle, Rusty(Assault)),
-        (BulletSoundType.RustyShotgun, Rusty(Shotgun)),
+        (BulletSoundType.Pistol, Pistol), (BulletSoundType.Shotgun, Shotgun),
+        (BulletSoundType.GrenadeGun, GrenadeGun), (BulletSoundType.FlameGun, FlameGun),
+        // Half-built guns, one for each kind.
+        (BulletSoundType.RustyPistol, Rusty(Pistol)), (BulletSoundType.SMG, Rusty(Smg)), (BulletSoundType.RustyShotgun, Rusty(Shotgun)),
+        (BulletSoundType.RustyRifle, Rusty(Assault)), (BulletSoundType.Rifle, Rusty(Sniper)),
+        (BulletSoundType.MachineGun, Rusty(Machinegun)),
         .. GunModels.All.Select(model => (model.Sound, new SoundClip(Of(model)))),
     ];
 

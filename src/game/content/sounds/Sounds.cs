@@ -16,61 +16,61 @@ public static partial class Sounds
 
     // ---- guns: a crack of noise, a body that drops in pitch, a tail of air, and the parts that move
 
-    public static readonly SoundClip Pistol = Add(nameof(Pistol), new(0.3f,
-        new Tone(Waveform.Noise) { Fall = 0.045f, Filter = Pass.High, Cutoff = 2400, Volume = 1.3f },
-        new Tone(Waveform.Square, 880) { To = 210, Slide = 0.022f, Fall = 0.08f, Filter = Pass.Low, Cutoff = 3600, Volume = 0.9f },
-        new Tone(Waveform.Noise) { Start = 0.008f, Fall = 0.15f, Filter = Pass.Band, Cutoff = 1900, CutoffTo = 900, Volume = 0.7f },
-        new Tone(Waveform.Sine, 2900) { Start = 0.075f, Fall = 0.06f, Bend = 0.4f, BendRatio = 2.7f, Volume = 0.14f })
-    {
-        Drive = 1.8f, Loudness = 0.13f,
-    });
-
-    public static readonly SoundClip Smg = Add(nameof(Smg), new(0.2f,
-        new Tone(Waveform.Noise) { Fall = 0.035f, Filter = Pass.High, Cutoff = 2600 },
-        new Tone(Waveform.Saw, 420) { To = 170, Slide = 0.02f, Fall = 0.07f, Filter = Pass.Low, Cutoff = 3400, Volume = 0.8f },
-        new Tone(Waveform.Noise) { Fall = 0.13f, Filter = Pass.Band, Cutoff = 1700, Volume = 0.5f },
-        new Tone(Waveform.Square, 1650) { Start = 0.045f, Fall = 0.03f, Bend = 0.3f, BendRatio = 1.41f, Volume = 0.12f })
-    {
-        Drive = 1.8f, Loudness = 0.11f,
-    });
-
-    public static readonly SoundClip Shotgun = Add(nameof(Shotgun), new(0.85f,
-        new Tone(Waveform.Noise) { Fall = 0.36f, Filter = Pass.Low, Cutoff = 6500, CutoffTo = 700, Slide = 0.2f, Volume = 2.2f },
-        new Tone(Waveform.Sine, 210) { To = 62, Slide = 0.07f, Fall = 0.34f, Volume = 0.55f },
-        new Tone(Waveform.Crackle, 900) { Fall = 0.18f, Filter = Pass.Band, Cutoff = 2400, Volume = 0.5f },
-        new Tone(Waveform.Noise) { Start = 0.4f, Fall = 0.06f, Filter = Pass.Band, Cutoff = 1500, Ring = 4, Volume = 0.28f },
-        new Tone(Waveform.Noise) { Start = 0.53f, Fall = 0.08f, Filter = Pass.Band, Cutoff = 900, Ring = 4, Volume = 0.36f })
-    {
-        Drive = 2.6f, Loudness = 0.18f,
-    });
-
-    public static readonly SoundClip Assault = Add(nameof(Assault), new(0.36f,
-        new Tone(Waveform.Noise) { Fall = 0.09f, Filter = Pass.Band, Cutoff = 2300, Volume = 2.6f },
-        new Tone(Waveform.Saw, 330) { To = 95, Slide = 0.035f, Fall = 0.14f, Filter = Pass.Low, Cutoff = 1900, Volume = 0.6f },
-        new Tone(Waveform.Sine, 150) { To = 70, Slide = 0.05f, Fall = 0.15f, Volume = 0.35f },
-        new Tone(Waveform.Noise) { Start = 0.02f, Fall = 0.3f, Filter = Pass.Low, Cutoff = 1300, Volume = 1.1f })
-    {
-        Drive = 2.4f, Loudness = 0.145f,
-    });
-
-    public static readonly SoundClip Sniper = Add(nameof(Sniper), new(1.5f,
-        new Tone(Waveform.Noise) { Fall = 0.06f, Filter = Pass.High, Cutoff = 2000, Volume = 1.5f },
-        new Tone(Waveform.Saw, 900) { To = 60, Slide = 0.04f, Fall = 0.2f, Filter = Pass.Low, Cutoff = 4000 },
+    public static readonly SoundClip Pistol = Add(nameof(Pistol), new(0.42f,
+        new Tone(Waveform.Noise) { Fall = 0.03f, Filter = Pass.High, Cutoff = 2400, Volume = 0.7f },
+        new Tone(Waveform.Square, 880)
+        {
+            To = 330, Slide = 0.03f, Fall = 0.1f, Filter = Pass.Band, Cutoff = 620, Ring = 1.2f, Volume = 1.6f,
+        },
         new Tone(Waveform.Noise)
         {
-            Start = 0.02f, Fall = 0.8f, Filter = Pass.Band, Cutoff = 1700, CutoffTo = 420, Slide = 0.6f, Volume = 1.6f,
+            Start = 0.008f, Fall = 0.36f, Filter = Pass.Band, Cutoff = 700, CutoffTo = 500, Ring = 2, Volume = 1.3f,
         },
-        new Tone(Waveform.Sine, 140) { To = 55, Slide = 0.1f, Fall = 0.3f, Volume = 0.4f })
-    { Drive = 2, EchoAfter = 0.23f, Echo = 0.34f, Loudness = 0.18f });
+        new Tone(Waveform.Sine, 2900) { Start = 0.075f, Fall = 0.06f, Bend = 0.4f, BendRatio = 2.7f, Volume = 0.1f })
+    { Drive = 1.8f, Loudness = 0.13f });
+
+    public static readonly SoundClip Smg = Add(nameof(Smg), new(0.2f,
+        new Tone(Waveform.Noise) { Fall = 0.05f, Filter = Pass.Band, Cutoff = 2700, Ring = 1.2f, Volume = 2 },
+        new Tone(Waveform.Sine, 240) { To = 150, Slide = 0.02f, Fall = 0.06f, Volume = 0.25f },
+        new Tone(Waveform.Saw, 620) { To = 330, Slide = 0.02f, Fall = 0.07f, Filter = Pass.Band, Cutoff = 1900, Ring = 2, Volume = 0.8f },
+        new Tone(Waveform.Square, 1650)
+        {
+            Start = 0.045f, Fall = 0.05f, Bend = 0.3f, BendRatio = 1.41f, Filter = Pass.High, Cutoff = 1500, Volume = 0.4f,
+        })
+    { Drive = 1.2f, Loudness = 0.1f });
+
+    public static readonly SoundClip Shotgun = Add(nameof(Shotgun), new(0.85f,
+        new Tone(Waveform.Noise) { Fall = 0.36f, Filter = Pass.Low, Cutoff = 1700, CutoffTo = 320, Slide = 0.12f, Volume = 2.4f },
+        new Tone(Waveform.Noise) { Fall = 0.03f, Volume = 0.45f },
+        new Tone(Waveform.Sine, 210) { To = 62, Slide = 0.07f, Fall = 0.34f, Volume = 0.4f },
+        new Tone(Waveform.Crackle, 900) { Fall = 0.1f, Filter = Pass.Band, Cutoff = 1600, Volume = 0.3f },
+        new Tone(Waveform.Noise) { Start = 0.4f, Fall = 0.06f, Filter = Pass.Band, Cutoff = 1500, Ring = 4, Volume = 0.28f },
+        new Tone(Waveform.Noise) { Start = 0.53f, Fall = 0.08f, Filter = Pass.Band, Cutoff = 900, Ring = 4, Volume = 0.36f })
+    { Drive = 1.6f, Loudness = 0.15f });
+
+    public static readonly SoundClip Assault = Add(nameof(Assault), new(0.36f,
+        new Tone(Waveform.Noise) { Fall = 0.11f, Filter = Pass.Band, Cutoff = 1300, Ring = 1.6f, Volume = 3 },
+        new Tone(Waveform.Saw, 330) { To = 95, Slide = 0.035f, Fall = 0.12f, Filter = Pass.Band, Cutoff = 900, Volume = 0.7f },
+        new Tone(Waveform.Sine, 190) { To = 110, Slide = 0.05f, Fall = 0.12f, Volume = 0.25f },
+        new Tone(Waveform.Noise) { Start = 0.02f, Fall = 0.3f, Filter = Pass.Band, Cutoff = 1300, Volume = 0.7f })
+    { Drive = 1.6f, Loudness = 0.125f });
+
+    public static readonly SoundClip Sniper = Add(nameof(Sniper), new(1.5f,
+        new Tone(Waveform.Noise) { Fall = 0.1f, Filter = Pass.High, Cutoff = 3600, Volume = 2.2f },
+        new Tone(Waveform.Saw, 900) { To = 60, Slide = 0.04f, Fall = 0.12f, Filter = Pass.Low, Cutoff = 4000, Volume = 0.4f },
+        new Tone(Waveform.Sine, 190) { To = 70, Slide = 0.06f, Fall = 0.3f, Volume = 0.9f },
+        new Tone(Waveform.Noise)
+        {
+            Start = 0.02f, Fall = 0.9f, Filter = Pass.Band, Cutoff = 5200, CutoffTo = 420, Slide = 0.9f, Volume = 1,
+        })
+    { Drive = 1.3f, EchoAfter = 0.23f, Echo = 0.34f, Loudness = 0.18f });
 
     public static readonly SoundClip Machinegun = Add(nameof(Machinegun), new(0.28f,
-        new Tone(Waveform.Sine, 175) { To = 70, Slide = 0.03f, Fall = 0.17f, Volume = 0.6f },
-        new Tone(Waveform.Square, 120) { To = 80, Fall = 0.12f, Filter = Pass.Band, Cutoff = 640, Volume = 0.8f },
-        new Tone(Waveform.Noise) { Fall = 0.12f, Filter = Pass.Low, Cutoff = 2400, Volume = 2.4f },
+        new Tone(Waveform.Sine, 175) { To = 80, Slide = 0.03f, Fall = 0.2f, Volume = 0.8f },
+        new Tone(Waveform.Square, 120) { To = 80, Fall = 0.14f, Filter = Pass.Band, Cutoff = 300, Volume = 0.8f },
+        new Tone(Waveform.Noise) { Fall = 0.06f, Filter = Pass.Band, Cutoff = 1900, Volume = 2 },
         new Tone(Waveform.Sine, 780) { Start = 0.05f, Fall = 0.06f, Bend = 0.6f, BendRatio = 3.1f, Volume = 0.12f })
-    {
-        Drive = 3, Loudness = 0.15f,
-    });
+    { Drive = 1.5f, Loudness = 0.12f });
 
     // ---- hand to hand
 
@@ -129,7 +129,7 @@ public static partial class Sounds
     public static readonly SoundClip StepRight2 = Add(nameof(StepRight2), Footfall(168, 980));
 
     static SoundRecipe Footfall(float heel, float ground) => new(0.13f,
-        new Tone(Waveform.Sine, heel) { To = heel * 0.6f, Slide = 0.03f, Fall = 0.05f, Volume = 0.3f },
+        new Tone(Waveform.Sine, heel) { To = heel * 0.6f, Slide = 0.03f, Fall = 0.05f, Volume = 0.2f },
         new Tone(Waveform.Noise) { Start = 0.006f, Attack = 0.008f, Fall = 0.08f, Filter = Pass.Band, Cutoff = ground, Volume = 1.4f },
         new Tone(Waveform.Crackle, 700)
         {
@@ -182,5 +182,5 @@ public static partial class Sounds
     public static readonly SoundClip Click = Add(nameof(Click), new(0.07f,
         new Tone(Waveform.Triangle, 1150) { To = 640, Slide = 0.012f, Fall = 0.05f },
         new Tone(Waveform.Noise) { Fall = 0.012f, Filter = Pass.High, Cutoff = 3000, Volume = 0.25f })
-    { Loudness = 0.06f });
+    { Loudness = 0.055f });
 }

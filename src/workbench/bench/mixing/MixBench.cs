@@ -20,7 +20,7 @@ public sealed class MixBench : Benchmark
 
     public override void Measure(BenchReport report)
     {
-        Task.WaitAll(Sounds.Table.Select(sound => sound.Clip).Concat(Sounds.Guns.Select(gun => gun.Clip)).Select(clip => clip.Prepare()));
+        Task.WaitAll(Sounds.All.Values.Concat(Sounds.Guns.Select(gun => gun.Clip)).Select(clip => clip.Prepare()));
         var heard = Listen();
         var halfSeconds = heard.Moments.Chunk(FramesPerSecond / 2).ToList();
         var fight = halfSeconds.Where(moments => moments.Any(moment => moment.IsShooting)).SelectMany(moments => moments).ToList();
@@ -39,6 +39,11 @@ public sealed class MixBench : Benchmark
         report.Value("mix: the heartbeat on a laptop, above a fight",
             Ratio(beat, fight.Average(moment => moment.OnSmallSpeaker)), Decibels, min: 3);
         var seconds = heard.Moments.Count / (double)FramesPerSecond;
+        SoundClip[] kinds = [Sounds.Pistol, Sounds.Smg, Sounds.Shotgun, Sounds.Assault, Sounds.Sniper, Sounds.Machinegun];
+        var spectra = kinds.Select(kind => Spectrum.Of(kind.Samples!)).ToList();
+        var closest = spectra.SelectMany((one, i) => spectra.Take(i).Select(other => Spectrum.Difference(one, other))).Min();
+        report.Value("mix: the two kinds of guns that sound most alike, apart", closest, Decibels, min: 6);
+
         report.Value("mix: all voices, of one processor core", heard.MixingSeconds / seconds, "P2", max: 0.02);
 
         Directory.CreateDirectory(Path.GetDirectoryName(LogFile)!);

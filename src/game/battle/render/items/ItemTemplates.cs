@@ -107,11 +107,14 @@ public static class ItemTemplates
         _ => BulletObjectType.Assault,
     };
 
-    /// <summary>Every model has a voice of its own; frames rattle.</summary>
+    /// <summary>Every model has a voice of its own. A half-built gun has that of its kind, and rattles.</summary>
     static BulletSoundType SoundOf(Prop prop) => GunModels.All.FirstOrDefault(gun => gun.RootId == prop.RootId)?.Sound ?? prop.Hold switch
     {
-        HoldPose.Pistol or HoldPose.Smg => BulletSoundType.RustyPistol,
+        HoldPose.Pistol => BulletSoundType.RustyPistol,
+        HoldPose.Smg => BulletSoundType.SMG,
         HoldPose.Shotgun => BulletSoundType.RustyShotgun,
+        HoldPose.Sniper => BulletSoundType.Rifle,
+        HoldPose.Machinegun => BulletSoundType.MachineGun,
         _ => BulletSoundType.RustyRifle,
     };
 }
