@@ -87,6 +87,7 @@ public sealed partial class HiveUiBehaviour : Component
         connectionStateDisposable?.Dispose();
         SetControlsActive(false);
         DeathMatchResultLayout.Deactivate();
+        ZoneBehaviour.EndMatch();
         EndGameLayout.Render(result);
     }
 

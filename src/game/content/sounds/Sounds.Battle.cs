@@ -17,7 +17,7 @@ public static partial class Sounds
         })),
         new(Waveform.Sine, 55) { Attack = 0.1f, Hold = 1.3f, Fall = 1, Volume = 0.5f },
     ])
-    { Loudness = 0.12f, EchoAfter = 0.31f, Echo = 0.25f });
+    { Loudness = 0.11f, EchoAfter = 0.31f, Echo = 0.25f });
 
     /// <summary>Radiation: single ticks, never in step.</summary>
     public static readonly SoundClip Geiger1 = Add(nameof(Geiger1), Counter(0, 0.07f, 0.11f, 0.2f, 0.31f)),
@@ -34,7 +34,7 @@ public static partial class Sounds
 
     /// <summary>Three beats of one's own heart, and each a little weaker.</summary>
     public static readonly SoundClip HeartBeats = Add(nameof(HeartBeats),
-        new(2.7f, [.. Enumerable.Range(0, 3).SelectMany(i => Heart(i * 0.85f).At(1 - i * 0.18f))]) { Loudness = 0.2f });
+        new(2.7f, [.. Enumerable.Range(0, 3).SelectMany(i => Heart(i * 0.85f).At(1 - i * 0.18f))]) { Loudness = 0.18f });
 
     static IEnumerable<Tone> Heart(float start)
     {
@@ -42,7 +42,7 @@ public static partial class Sounds
         {
             yield return new(Waveform.Sine, pitch * 1.5f)
             {
-                To = pitch, Slide = 0.03f, Start = start + after, Attack = 0.005f, Fall = 0.22f, Volume = volume * 0.6f,
+                To = pitch, Slide = 0.03f, Start = start + after, Attack = 0.005f, Fall = 0.22f, Volume = volume * 0.35f,
             };
             yield return new(Waveform.Triangle, pitch * 2)
             {
@@ -94,7 +94,29 @@ public static partial class Sounds
             .. Play("A4+D5 D5+F5+A5", 0.13f, Pluck, 0.3f).At(0.5f),
             .. Play("D6", 1, Bell, 0.43f).At(0.3f),
         ])
-    { Loudness = 0.12f });
+    { Loudness = 0.11f });
+
+    /// <summary>Another gun comes up: cloth, and a hand on the bolt.</summary>
+    public static readonly SoundClip Drawn = Add(nameof(Drawn), new(0.28f,
+    [
+        new(Waveform.Noise) { Attack = 0.02f, Fall = 0.1f, Filter = Pass.Band, Cutoff = 1800, Volume = 0.8f },
+        .. Ratchet(0.08f, 2, 0.07f, 950),
+    ])
+    { Loudness = 0.08f });
+
+    /// <summary>A chest or a crate is prised open: faster and faster, for as long as it takes, until the lid gives way.</summary>
+    public static readonly SoundClip Prised = Add(nameof(Prised), new(3,
+    [
+        .. new[] { 0f, 0.55f, 1.05f, 1.48f, 1.85f, 2.15f, 2.4f, 2.6f, 2.75f }.SelectMany((start, i) =>
+            Ratchet(start, 1, 1, 620 + i * 70).Concat(Knock(start, 150 + i * 9, 0.5f))),
+        new(Waveform.Saw, 70)
+        {
+            To = 150, Slide = 2.6f, Attack = 0.3f, Hold = 2.4f, Fall = 0.2f, Filter = Pass.Band, Cutoff = 520, CutoffTo = 900, Ring = 5,
+            Tremolo = 0.7f, TremoloRate = 7, Volume = 0.5f,
+        },
+        .. Knock(2.86f, 120, 1.8f),
+    ])
+    { Loudness = 0.09f });
 
     /// <summary>Pain goes: breath, and a warm chord that opens.</summary>
     public static readonly SoundClip Healed = Add(nameof(Healed), new(1.3f,
@@ -115,7 +137,7 @@ public static partial class Sounds
         .. Ratchet(0.06f, 1, 1, 820).At(1.3f),
         new(Waveform.Sine, 2350) { Start = 0.06f, Fall = 0.18f, Bend = 0.5f, BendRatio = 2.3f, Volume = 0.12f },
     ])
-    { Loudness = 0.13f });
+    { Loudness = 0.09f });
 
     /// <summary>A trigger is pulled and nothing comes: two dry clicks.</summary>
     public static readonly SoundClip DryTrigger = Add(nameof(DryTrigger), new(0.17f, [.. Ratchet(0, 2, 0.075f, 2900)]) { Loudness = 0.1f });
@@ -187,7 +209,7 @@ public static partial class Sounds
         new(Waveform.Noise) { Start = 0.15f, Attack = 0.01f, Fall = 0.25f, Filter = Pass.Band, Cutoff = 1100, Volume = 0.9f },
         .. Ratchet(0.36f, 1, 1, 1500).At(0.9f), .. Ratchet(0.47f, 1, 1, 1150).At(0.6f), .. Ratchet(0.54f, 1, 1, 1350).At(0.35f),
     ])
-    { Loudness = 0.11f });
+    { Loudness = 0.085f });
 
     /// <summary>It was oneself: everything sinks.</summary>
     public static readonly SoundClip OwnDeath = Add(nameof(OwnDeath), new(1.9f,
@@ -220,6 +242,17 @@ public static partial class Sounds
     { Loudness = 0.06f };
 
     // ---- abilities
+
+    /// <summary>The super ability is charged: a swell, and a bell on top.</summary>
+    public static readonly SoundClip Charged = Add(nameof(Charged), new(1.1f,
+    [
+        new(Waveform.Saw, 220)
+        {
+            To = 440, Slide = 0.25f, Attack = 0.2f, Fall = 0.15f, Filter = Pass.Low, Cutoff = 500, CutoffTo = 2600, Volume = 0.4f,
+        },
+        .. Play("A4 D5 A5", 0.08f, Bell).At(0.6f),
+    ])
+    { Loudness = 0.12f });
 
     /// <summary>The blood races: an engine inside.</summary>
     public static readonly SoundClip Hurry = Add(nameof(Hurry), new(1.2f,
@@ -347,17 +380,17 @@ public static partial class Sounds
     public static readonly SoundClip ChestHums = Add(nameof(ChestHums),
         new(4, [.. Play("D5 . A5 . F5 . C6 .", 0.5f, Bell).At(0.5f), .. Play("D4+A4", 1, Pad)]) { IsLoop = true, Loudness = 0.05f });
 
-    /// <summary>Over the map before the jump: engines, and the wind at the open door.</summary>
-    public static readonly SoundClip InThePlane = Add(nameof(InThePlane), new(9,
+    /// <summary>Over the map before the jump, for as long as the choice takes: engines, and the wind that rises at the open door.</summary>
+    public static readonly SoundClip InThePlane = Add(nameof(InThePlane), new(15.5f,
     [
         .. new[] { 82f, 83.4f,
             123.6f }.Select(p => new Tone(Waveform.Saw, p)
             {
-                Attack = 0.03f, Hold = 6.4f, Fall = 4, Filter = Pass.Low, Cutoff = 520, Tremolo = 0.3f, TremoloRate = 19, Volume = 0.5f,
+                Attack = 0.03f, Hold = 14, Fall = 4, Filter = Pass.Low, Cutoff = 520, Tremolo = 0.3f, TremoloRate = 19, Volume = 0.5f,
             }),
         new(Waveform.Noise)
         {
-            Attack = 2, Hold = 4.6f, Fall = 3.8f, Filter = Pass.Band, Cutoff = 480, CutoffTo = 1500, Slide = 5, Ring = 1.6f, Volume = 1.6f,
+            Attack = 14, Hold = 1, Fall = 2, Filter = Pass.Band, Cutoff = 480, CutoffTo = 1500, Slide = 14, Ring = 1.6f, Volume = 1.6f,
         },
     ])
     { Loudness = 0.07f });

@@ -33,6 +33,7 @@ public sealed partial class RenderPlayer
         RenderBloodKill();
         DissolveSelf().Forget();
         MainAudioSource.PlaySound(Sound.DeathBulletClip, DeathSoundRange);
+        if (IsLocalPlayer) HiveAudio.Play(Sound.DeathClip);
         FoW.Hide();
     }
 

@@ -1,6 +1,7 @@
 using System.Reactive.Subjects;
 using Game.Battle.Core;
 using Game.Battle.Server;
+using Game.Content;
 using Game.Ui;
 
 namespace Game.Battle.Render;
@@ -51,7 +52,11 @@ public sealed partial class RenderPlayer
         get;
         set
         {
-            if (field && !value) noBulletSoundPause.Start(NoBulletSoundInterval);
+            if (field && !value)
+            {
+                noBulletSoundPause.Start(NoBulletSoundInterval);
+                TakeWeaponAudioSource.PlaySound(Sound.NoAmoClip);
+            }
             field = value;
         }
     }
@@ -139,6 +144,8 @@ public sealed partial class RenderPlayer
         if (GunDef is { } def)
         {
             shotData.Clear();
+            // A gun that was just picked up has been heard.
+            if (IsLocalPlayer && !TakeWeaponAudioSource.IsPlaying) TakeWeaponAudioSource.PlaySound(Sounds.Drawn);
             RenderProgress(def.ReloadTime, isBlockPlayerUi: true);
         }
         ResetGun();

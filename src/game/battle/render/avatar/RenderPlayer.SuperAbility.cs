@@ -1,6 +1,7 @@
 using System.Reactive.Disposables;
 using System.Reactive.Subjects;
 using Game.Battle.Core;
+using Game.Content;
 using Game.Ui;
 
 namespace Game.Battle.Render;
@@ -61,6 +62,7 @@ public sealed partial class RenderPlayer
         superAbilityState = state;
         if (superAbilityItemDef is not { } item) return;
         if (IsUseSuperAbility && ActivationSoundOf(item) is { } sound) SuperAbilityAudioSource.PlaySound(sound);
+        else if (IsReadyUseSuperAbility) SuperAbilityAudioSource.PlaySound(Sounds.Charged);
         else SuperAbilityAudioSource.Stop();
         if (item.IsInvisibility()) IsInvisibleAbility = IsUseSuperAbility;
     }

@@ -5,7 +5,7 @@ namespace Game.Battle.Render;
 /// <summary>Plays the sounds of the battle's interface. When all its sources are busy, a sound is dropped.</summary>
 public sealed class HiveAudio(params AudioSource[] audioSources) : Component
 {
-    const int SourceCount = 6;
+    const int SourceCount = 16;
 
     static HiveAudio? instance;
 

@@ -35,7 +35,10 @@ public static class GroundTemplates
         };
         root.AddChild("Progress", circle).LocalPosition = new(0, 2.4f, 0);
         var source = new AudioSource { Clip = AssetsStorage.GetSoundData(sound)?.Clip, Loop = type == DropBoxType.Chest };
-        root.Add(new RenderDropBox { Type = type, Circle = circle, AudioSource = root.Add(source) });
+        root.Add(new RenderDropBox
+        {
+            Type = type, Circle = circle, AudioSource = root.Add(source), OpeningAudioSource = root.Add<AudioSource>(),
+        });
         return root;
     }
 

@@ -1,4 +1,5 @@
 using Game.Battle.Core;
+using Game.Content;
 
 namespace Game.Battle.Render;
 
@@ -14,6 +15,7 @@ public sealed class RenderDropBox : Component
     public required DropBoxType Type { get; init; }
     public required GroundDisc Circle { get; init; }
     public AudioSource? AudioSource { get; init; }
+    public required AudioSource OpeningAudioSource { private get; init; }
 
     public SceneObject Root => Object;
 
@@ -31,6 +33,8 @@ public sealed class RenderDropBox : Component
         if (state is not (ProgressState.Start or ProgressState.Cancel or ProgressState.Done)) return;
         Circle.Fill = 0;
         canRender = state == ProgressState.Start;
+        if (canRender) OpeningAudioSource.PlaySound(Sounds.Prised);
+        else OpeningAudioSource.Stop();
     }
 
     protected override void Enabled() => AudioSource?.PlayDefault(0);

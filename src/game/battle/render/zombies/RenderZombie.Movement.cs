@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Battle.Core;
+using Game.Content;
 
 namespace Game.Battle.Render;
 
@@ -51,12 +52,20 @@ public sealed partial class RenderZombie
 
     public void IdleAnimation() => Figure.Animator.Fire(IdleKey);
     public void WalkAnimation() => Figure.Animator.Fire(WalkKey);
-    public void RunAnimation() => Figure.Animator.Fire(RunKey);
+
+    /// <summary>It has noticed somebody, and says so.</summary>
+    public void RunAnimation()
+    {
+        Figure.Animator.Fire(RunKey);
+        if (!VoiceAudioSource.IsPlaying) VoiceAudioSource.PlaySound(Sounds.ZombieMoan, VoiceRange);
+    }
+
     public void ScreamAnimation() => Figure.Animator.Fire(ScreamKey);
 
-    /// <summary>Plays one of the two strikes, and stands still for it.</summary>
+    /// <summary>Plays one of the two strikes, and stands still for it. The snarl comes first, as the arm goes up.</summary>
     public void Attack()
     {
+        AttackAudioSource.PlaySound(Sounds.ZombieBite, AttackSoundRange);
         Figure.Animator.Fire(Chance.Float() > 0.5f ? AttackKey : Attack2Key);
         zombieTransformState = ZombieTransformState.Attack;
         LockWhileAttack().Forget();

@@ -12,9 +12,12 @@ namespace Game.Battle.Render;
 /// </summary>
 public sealed class ZoneBehaviour : Component
 {
+    const float DrumsFadeSeconds = 2;
+
     readonly ZoneCircleBehaviour innerZone = new(ZoneLook.SafeArea, height: 0);
     readonly ZoneCircleBehaviour outerZone = new(ZoneLook.Border, height: 0.01f);
     readonly SafeWayMarker safeWay = new();
+    readonly AudioSource drums = new() { IsSpatial = false };
 
     SceneObject? playerRoot;
     Vector3 currentCenter, nextCenter;
@@ -60,8 +63,12 @@ public sealed class ZoneBehaviour : Component
         if (isInitialized) ZoneIndicatorLayout.SetTimerTime(milliseconds, isReadyShrink);
     }
 
+    /// <summary>The drums of the last circle fall silent for the result.</summary>
+    public void EndMatch() => drums.Stop();
+
     protected override void Created()
     {
+        Object.Add(drums);
         Object.AddChild("Safe area", innerZone);
         Object.AddChild("Border", outerZone);
         Object.AddChild("Safe way", safeWay);
@@ -92,12 +99,21 @@ public sealed class ZoneBehaviour : Component
             (currentCenter, currentRadius) = (current.GetCenter(HiveMemory.Hive).ToVector3(), current.Radius);
         }
         if (next != null) (nextCenter, nextRadius) = (next.GetCenter(HiveMemory.Hive).ToVector3(), next.Radius);
+        if (next is { Radius: 0 }) PlayDrums();
         innerZone.SetCircle(nextCenter, nextRadius);
         PlayerMapLayout.UpdateInnerZoneTransform(nextCenter, nextRadius);
         ShowIndicator();
         // The next stage may be announced a frame before the border arrives; it would stay behind as an open arc.
         if (isReadyShrink) DrawBorder(currentCenter, currentRadius);
         isReadyShrink = false;
+    }
+
+    /// <summary>After this circle there is no safe place left.</summary>
+    void PlayDrums()
+    {
+        drums.PlaySound(Sound.CoreBackground, loop: true);
+        var volume = drums.Volume;
+        Tween.Run(Object, DrumsFadeSeconds, progress => drums.Volume = progress * volume);
     }
 
     void StartShrink()
