@@ -34,7 +34,7 @@ public static partial class Sounds
 
     /// <summary>Three beats of one's own heart, and each a little weaker.</summary>
     public static readonly SoundClip HeartBeats = Add(nameof(HeartBeats),
-        new(2.7f, [.. Enumerable.Range(0, 3).SelectMany(i => Heart(i * 0.85f).At(1 - i * 0.18f))]) { Loudness = 0.18f });
+        new(2.7f, [.. Enumerable.Range(0, 3).SelectMany(i => Heart(i * 0.85f).At(1 - i * 0.18f))]) { Drive = 2.5f, Loudness = 0.16f });
 
     static IEnumerable<Tone> Heart(float start)
     {
@@ -46,7 +46,7 @@ public static partial class Sounds
             };
             yield return new(Waveform.Triangle, pitch * 2)
             {
-                Start = start + after, Attack = 0.004f, Fall = 0.1f, Filter = Pass.Low, Cutoff = 700, Volume = volume * 1.1f,
+                Start = start + after, Attack = 0.004f, Fall = 0.1f, Filter = Pass.Low, Cutoff = 700, Volume = volume * 0.5f,
             };
             // What is left of the beat on small speakers.
             yield return new(Waveform.Triangle, pitch * 4.4f)

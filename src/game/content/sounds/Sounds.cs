@@ -133,9 +133,9 @@ public static partial class Sounds
         new Tone(Waveform.Noise) { Start = 0.006f, Attack = 0.008f, Fall = 0.08f, Filter = Pass.Band, Cutoff = ground, Volume = 1.4f },
         new Tone(Waveform.Crackle, 700)
         {
-            Start = 0.015f, Fall = 0.09f, Filter = Pass.Band, Cutoff = ground * 2.6f, Volume = 0.25f,
+            Start = 0.015f, Fall = 0.09f, Filter = Pass.Band, Cutoff = ground * 2.6f, Volume = 0.1f,
         })
-    { Loudness = 0.06f };
+    { Drive = 4, Loudness = 0.06f };
 
     // ---- zombies: a rough throat, and a mouth that opens and closes over it
 
