@@ -12,6 +12,7 @@ public sealed partial class HiveUiBehaviour
 
     readonly string ammoFullString = GetString("Ammo is full"), grenadeFullString = GetString("Grenades is full");
     IDisposable? notifyDisposable;
+    long lastTakeFrame;
 
     public void RenderDamage(RenderPlayer? emitter, RenderActor? target)
     {
@@ -86,7 +87,9 @@ public sealed partial class HiveUiBehaviour
         {
             case TakeState.Apply:
                 avatar.RenderTakeNotice(def);
-                HiveAudio.Play(Sound.LootClip);
+                // A death match deals its items all at once.
+                if (lastTakeFrame != Clock.Frame) HiveAudio.Play(Sound.LootClip);
+                lastTakeFrame = Clock.Frame;
                 break;
             case TakeState.MaxAmmo: ShowInventoryNotify(ammoFullString); break;
             case TakeState.MaxGrenade: ShowInventoryNotify(grenadeFullString); break;

@@ -30,7 +30,7 @@ public static partial class Sounds
         new(Waveform.Noise) { Start = at, Fall = 0.007f, Filter = Pass.High, Cutoff = 1800, Volume = 1.2f },
         new(Waveform.Square, 1250 + i % 3 * 90) { Start = at, Fall = 0.02f, Filter = Pass.Band, Cutoff = 2600, Ring = 3, Volume = 0.8f },
     })])
-    { Loudness = 0.08f };
+    { Loudness = 0.1f };
 
     /// <summary>Three beats of one's own heart, and each a little weaker.</summary>
     public static readonly SoundClip HeartBeats = Add(nameof(HeartBeats),

@@ -28,16 +28,14 @@ sealed class MatchListener : Component
     /// <param name="Others">Everything but <paramref name="Steps"/>.</param>
     /// <param name="IsShooting">Whether the local player's gun is heard.</param>
     /// <param name="IsLimited">Whether the voices were too loud together, so that the limiter bent them.</param>
+    /// <param name="MixingSeconds">The time that the mixer took.</param>
     public readonly record struct Moment(
-        double All, double Steps, double Others, double OnSmallSpeaker, bool IsShooting, bool IsLimited);
+        double All, double Steps, double Others, double OnSmallSpeaker, bool IsShooting, bool IsLimited, double MixingSeconds);
 
     public List<Moment> Moments { get; } = [];
 
     /// <summary>A line for each sound: its second, its name, whose it is and how far away.</summary>
     public List<string> Log { get; } = [];
-
-    /// <summary>The time that the mixer took.</summary>
-    public double MixingSeconds { get; private set; }
 
     protected override void LateUpdate()
     {
@@ -46,7 +44,7 @@ sealed class MatchListener : Component
         if (samples.Length != length) samples = new float[length];
         foreach (var stem in (Stem[])[all, steps, others, onSmallSpeaker]) stem.Clear(length);
 
-        var isShooting = false;
+        var (isShooting, mixingSeconds) = (false, 0.0);
         foreach (var voice in AudioOutput.Voices)
         {
             if (voice.IsOver) continue;
@@ -58,14 +56,15 @@ sealed class MatchListener : Component
                 && DistanceTo(source) is >= NearSteps and <= FarSteps;
 
             Array.Clear(samples);
-            MixingSeconds += BenchReport.Seconds(() => voice.AddTo(samples));
+            mixingSeconds += BenchReport.Seconds(() => voice.AddTo(samples));
             all.Add(samples);
             (isWarning ? steps : others).Add(samples);
         }
         var isLimited = all.Samples.Max(MathF.Abs) > AudioOutput.LimitedFrom;
-        MixingSeconds += BenchReport.Seconds(() => AudioOutput.Limit(all.Samples));
+        mixingSeconds += BenchReport.Seconds(() => AudioOutput.Limit(all.Samples));
         onSmallSpeaker.Add(all.Samples);
-        Moments.Add(new(all.Measure(), steps.Measure(), others.Measure(), onSmallSpeaker.Measure(), isShooting, isLimited));
+        Moments.Add(new(
+            all.Measure(), steps.Measure(), others.Measure(), onSmallSpeaker.Measure(), isShooting, isLimited, mixingSeconds));
     }
 
     static Dictionary<SoundClip, string> NamesOfClips()

@@ -38,13 +38,14 @@ public sealed class MixBench : Benchmark
         var beat = EnergyOf(Entry(Sound.Heartbeat), MatchListener.SmallSpeaker).Max();
         report.Value("mix: the heartbeat on a laptop, above a fight",
             Ratio(beat, fight.Average(moment => moment.OnSmallSpeaker)), Decibels, min: 3);
-        var seconds = heard.Moments.Count / (double)FramesPerSecond;
+
         SoundClip[] kinds = [Sounds.Pistol, Sounds.Smg, Sounds.Shotgun, Sounds.Assault, Sounds.Sniper, Sounds.Machinegun];
         var spectra = kinds.Select(kind => Spectrum.Of(kind.Samples!)).ToList();
         var closest = spectra.SelectMany((one, i) => spectra.Take(i).Select(other => Spectrum.Difference(one, other))).Min();
         report.Value("mix: the two kinds of guns that sound most alike, apart", closest, Decibels, min: 6);
 
-        report.Value("mix: all voices, of one processor core", heard.MixingSeconds / seconds, "P2", max: 0.02);
+        report.Value("mix: all voices, of one processor core",
+            heard.Moments.Average(moment => moment.MixingSeconds) * FramesPerSecond, "P2", max: 0.02);
 
         Directory.CreateDirectory(Path.GetDirectoryName(LogFile)!);
         File.WriteAllLines(LogFile, heard.Log);
@@ -72,8 +73,9 @@ public sealed class MixBench : Benchmark
         using var match = new HostedMatch { FrameSeconds = 1.0 / FramesPerSecond };
         match.Open(SampleMatches.Generate(MatchMode.Classic, seed: Seed));
         ScriptedPlayer.Join(Seed);
-        match.RunToStart();
         var listener = Scenes.FindComponent<HiveUiBehaviour>()!.Object.Add(new MatchListener());
+        match.RunToStart();
+        listener.Moments.Clear(); // the flight is in the log, but not in the figures
         match.RunToResult();
         return listener;
     }

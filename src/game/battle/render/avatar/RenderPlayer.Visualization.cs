@@ -73,7 +73,8 @@ public sealed partial class RenderPlayer
             Figure.Flash();
             RenderBloodDefault(emitter, type == DamageType.Critical);
         }
-        if (IsLocalPlayer) PlayWound(emitter);
+        var isByZone = emitter == null && type == DamageType.Base; // it ticks instead
+        if (IsLocalPlayer && !isByZone) PlayWound(emitter);
         RenderDamageText(type, damage, emitter);
     }
 
