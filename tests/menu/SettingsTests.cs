@@ -35,6 +35,18 @@ public class SettingsTests : MenuTest
         Assert.Equal(GraphicsQualityType.Normal, GameSettingsBehaviour.Graphics!.Current);
     }
 
+    [Fact]
+    public void The_menus_tune_ends_and_returns_with_the_switch_for_sounds()
+    {
+        static int Tunes() => Scenes.AllComponents<AudioSource>().Count(source => source is { IsPlaying: true, Loop: true });
+        Open(new SettingsGamePage());
+        Assert.Equal(1, Tunes());
+        Tap("Sounds");
+        Assert.Equal(0, Tunes());
+        Tap("Sounds");
+        Assert.Equal(1, Tunes());
+    }
+
     [Theory]
     [InlineData("Terms", "TERMS OF USE")]
     [InlineData("Privacy", "PRIVACY POLICY")]
