@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Loadout;
+using Game.Menu;
 using Game.Progression;
 using Game.Shop;
 using GameEngine;
@@ -103,7 +104,13 @@ public class LevelTrackTests : MenuTest
     [InlineData(15, 16, "NEW RANK")]
     public void A_new_level_is_announced_once_and_its_button_leads_to_the_reward(int previous, int level, string announcement)
     {
+        // Whoever has pressed "Try again" does not see the menu, and is told after the next match.
+        SearchMatchBehaviour.RestartMatchEnabled = true;
         Open(new GreetingPage(level) { Edit = saved => saved.Player.Settings!.PreviousLevel = previous });
+        Settle(2);
+        Assert.True(SearchMatchBehaviour.Instance!.IsSearching);
+        Assert.False(Find<LevelUpScreenBehaviour>().IsOpen);
+        Sandbox.OpenMenu();
         Settle(2);
         Assert.Same(Find<LevelUpScreenBehaviour>(), Menu.CurrentItem);
         Assert.Contains(announcement, Views.Texts);
@@ -130,6 +137,10 @@ public class LevelTrackTests : MenuTest
         protected override int Level => level;
         protected override bool Greets => true;
 
-        protected override void BeforeMenu() => Game.Battle.Core.GameMeta.SettingsDef.PopupOrder.Windows = [new() { Id = "Level Up" }];
+        protected override void BeforeMenu()
+        {
+            Game.Battle.Core.GameMeta.SettingsDef.PopupOrder.Windows = [new() { Id = "Level Up" }];
+            Sandbox.Fail("/match/state", status: 204);
+        }
     }
 }

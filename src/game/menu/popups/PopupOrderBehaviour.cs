@@ -1,10 +1,12 @@
+using System.Numerics;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Ui;
 
 namespace Game.Menu;
 
-/// <summary>Shows the greeting popups one at a time, in the backend's order, and only over the main screen.</summary>
+/// <summary>Shows the greeting popups one at a time, in the backend's order, and only while the player looks at the main screen.</summary>
+/// <remarks>A greeting that found no such moment is still due when the menu opens the next time.</remarks>
 public sealed class PopupOrderBehaviour : Component
 {
     public const string BoosterSubscription = "Booster Subscription";
@@ -34,6 +36,19 @@ public sealed class PopupOrderBehaviour : Component
 
     public required UiNavogationItemBehaviour MainScreenV1 { get; init; }
     public required UiNavogationItemBehaviour MainScreenV2 { get; init; }
+
+    /// <summary>Nothing covers the main screen, and no match search is about to replace it.</summary>
+    bool IsMainScreenInFront
+    {
+        get
+        {
+            var main = Remotes.Instance.NewMenuEnabled ? MainScreenV2 : MainScreenV1;
+            if (!main.IsActive || SearchMatchBehaviour.Instance is { IsSearching: true }) return false;
+            // Every popup and overlay has a shade that fills the window. The labels of the town lie below the main screen.
+            var (view, top) = ((Element)main.Object, Interface.ElementAt(new Vector2(Screen.Width, Screen.Height) / 2));
+            return top == null || top.IsDescendantOf(view) || top.Canvas!.Order < view.Canvas!.Order;
+        }
+    }
 
     /// <summary>Queues the popup in place of an earlier one of its name, or opens it at once without any condition.</summary>
     public void Show(Popup popup, bool immediately = false)
@@ -66,8 +81,7 @@ public sealed class PopupOrderBehaviour : Component
             if (isGameLaunch) await Wait.Ms(WaitAllPopupsDelay);
             foreach (var name in names)
             {
-                var main = Remotes.Instance.NewMenuEnabled ? MainScreenV2 : MainScreenV1;
-                if (!main.IsActive) await Wait.Until(() => main.IsActive);
+                if (!IsMainScreenInFront) await Wait.Until(() => IsMainScreenInFront);
                 if (popups.TryGetValue(name, out var popup) && popup.IsAvailable) await Open(popup);
             }
         }

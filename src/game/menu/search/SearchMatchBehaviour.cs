@@ -49,8 +49,8 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
 
     static MetaPlayer Player => MetaManager.Instance.MetaPlayer;
 
-    // A search by mode becomes current only with the backend's answer, and the menu stays usable until then.
-    bool IsSearching => searchingDisposable != null || Manager.CurrentMatchResult != null;
+    /// <summary>Since the request for a match. A search by mode becomes the manager's current one only with the backend's answer.</summary>
+    public bool IsSearching => searchingDisposable != null || Manager.CurrentMatchResult != null;
 
     /// <summary>Searches in the mode of a new player's first games, without any question.</summary>
     public void PlayFirstGames()
