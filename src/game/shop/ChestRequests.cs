@@ -4,21 +4,21 @@ namespace Game.Shop;
 
 /// <summary>Turns victory points into a chest.</summary>
 [Path("/box/spawn"), Emits(typeof(Meta.AuthResult))]
-public class GetSpawnRequest : GetHttpRequest
+public class GetSpawnRequest : GetCommandRequest
 {
     public override bool Authorized => true;
 }
 
 /// <summary>Starts a chest's unlocking.</summary>
 [Path("/box/{id}/tap"), Emits(typeof(Meta.AuthResult))]
-public class GetTapRequest(string id) : GetHttpRequest
+public class GetTapRequest(string id) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = id };
 }
 
 [Path("/box/{id}/open"), Emits(typeof(Box))]
-public class GetOpenRequest(string id) : GetHttpRequest
+public class GetOpenRequest(string id) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = id };
@@ -33,14 +33,14 @@ public class GetSkipPriceRequest(string id) : GetHttpRequest
 }
 
 [Path("/box/{idx}/skip/hard"), Emits(typeof(BoxSkipTimeByHardDef))]
-public class GetSkipHardRequest(string id) : GetHttpRequest
+public class GetSkipHardRequest(string id) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["idx"] = id };
 }
 
 [Path("/box/{idx}/skip/ad"), Emits(typeof(BoxSkipTimeViaAd))]
-public class GetSkipAdsRequest(string id) : GetHttpRequest
+public class GetSkipAdsRequest(string id) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["idx"] = id };

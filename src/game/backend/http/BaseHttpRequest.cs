@@ -54,6 +54,9 @@ public abstract class BaseHttpRequest
 
     public abstract string Method { get; }
 
+    /// <summary>Sent twice, it pays, takes or changes something twice. So a double click must not send it again.</summary>
+    public virtual bool CountsEachTime => Method != Methods.Get;
+
     /// <summary>A reply kept on the device may answer it.</summary>
     public virtual bool CacheEnabled => false;
 

@@ -71,7 +71,7 @@ public static partial class Executor
     {
         var web = request.ToWebRequest(Servers.Instance.MetaEndpoint);
         LogRequest(web);
-        if (request is not GetHttpRequest) PressGuard.Spend();
+        if (request.CountsEachTime) PressGuard.Spend();
         var ticks = progress == null ? null : Timers.Every(LoopDelay, () => progress.Report(web.Progress));
         var result = new ReplaySubject<ResultWrapper>(1);
         Send(web, result, ticks).Forget();

@@ -6,7 +6,7 @@ namespace Game.Backend;
 /// <param name="type">Where the match should run: "embedded" or "automatic".</param>
 [Path("/match/find"), Emits(typeof(EntireHive))]
 public class GetFindMatchRequest(
-    string type, int maxPlayers, int minPlayers, MatchMode mode, string? partyId, string? map, string? botStrategy) : GetHttpRequest
+    string type, int maxPlayers, int minPlayers, MatchMode mode, string? partyId, string? map, string? botStrategy) : GetCommandRequest
 {
     public override bool Authorized => true;
 

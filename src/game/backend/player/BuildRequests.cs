@@ -10,7 +10,7 @@ public class GetBuildsRequest : GetHttpRequest
 
 /// <summary>Collects what a building of the hub town has produced.</summary>
 [Path("/builds/collect/{id}"), Emits(typeof(Meta.AuthResult))]
-public class GetBuildResourceRequest(int id) : GetHttpRequest
+public class GetBuildResourceRequest(int id) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = id.ToString(CultureInfo.InvariantCulture) };

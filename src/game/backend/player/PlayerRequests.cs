@@ -17,7 +17,11 @@ public abstract class PutPlayerPropertyRequest(byte[] payload) : PayloadHttpRequ
 }
 
 [Path("/player"), Emits(typeof(Meta.AuthResult))]
-public class PutPlayerRequest(PlayerProps props) : PutPlayerPropertyRequest(Json.AsJson(props));
+public class PutPlayerRequest(PlayerProps props) : PutPlayerPropertyRequest(Json.AsJson(props))
+{
+    /// <summary>It repeats what the player has chosen, and is also sent without a click.</summary>
+    public override bool CountsEachTime => false;
+}
 
 [Path("/player/nickname"), Emits(typeof(Meta.AuthResult))]
 public class PutNameRequest(NameWrapper name) : PutPlayerPropertyRequest(Json.AsJson(name));

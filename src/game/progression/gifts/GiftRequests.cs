@@ -15,7 +15,7 @@ public class GetDailyBonusesRequest : GetHttpRequest
 }
 
 [Path("/gifts/daily_bonuses/take/{id}"), Emits(typeof(RewardsWrapper))]
-public class GetDailyBonusRewardRequest(int id) : GetHttpRequest
+public class GetDailyBonusRewardRequest(int id) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = $"{id}" };
@@ -28,7 +28,7 @@ public class GetNewcomerBonusesRequest : GetHttpRequest
 }
 
 [Path("/gifts/newbie_bonuses/take/{id}"), Emits(typeof(RewardsWrapper))]
-public class GetNewcomerRewardRequest(int id) : GetHttpRequest
+public class GetNewcomerRewardRequest(int id) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = $"{id}" };

@@ -10,7 +10,7 @@ public class GetLevelProgressRequest : GetHttpRequest
 
 /// <summary>Takes the reward of a level that was reached.</summary>
 [Path("progress/rewards/{index}"), Emits(typeof(ProgressRewardWrapper))]
-public class GetLevelRewardRequest(int index) : GetHttpRequest
+public class GetLevelRewardRequest(int index) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["index"] = $"{index}" };

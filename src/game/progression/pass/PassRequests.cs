@@ -10,14 +10,14 @@ public class GetSeasonsRequest : GetHttpRequest
 }
 
 [Path("lineBattlePass/reward/{level}"), Emits(typeof(Meta.AuthResult))]
-public class GetRewardRequest(string levelId) : GetHttpRequest
+public class GetRewardRequest(string levelId) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["level"] = levelId };
 }
 
 [Path("lineBattlePass/seasons/finish/{seasonId}"), Emits(typeof(FinishSeasonWrapper))]
-public class GetSeasonEndRequest(string seasonId) : GetHttpRequest
+public class GetSeasonEndRequest(string seasonId) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["seasonId"] = seasonId };

@@ -17,7 +17,7 @@ public class GetOffersRequest : GetHttpRequest
 }
 
 /// <summary>The base of purchases that are paid in the game's own currencies.</summary>
-public abstract class GetProductRequest(string id) : GetHttpRequest
+public abstract class GetProductRequest(string id) : GetCommandRequest
 {
     public override bool Authorized => true;
     public override Dictionary<string, string?> PathVariables => new() { ["id"] = id };
@@ -40,7 +40,7 @@ public class GetMicrotransactionRequest(string id, int count) : GetProductReques
 
 /// <summary>Takes one of a booster's daily gifts.</summary>
 [Path("shop/{boostType}/{productId}/reward/{rewardId}"), Emits(typeof(Meta.AuthResult))]
-public class GetBoostRewardRequest(bool isSubscription, string? productId, string? rewardId) : GetHttpRequest
+public class GetBoostRewardRequest(bool isSubscription, string? productId, string? rewardId) : GetCommandRequest
 {
     public override bool Authorized => true;
 

@@ -25,5 +25,8 @@ public static class OlympiadRequests
 
     /// <summary>Collects the prizes of the finished edition.</summary>
     [Path("/olympiads/{type}/reward"), Emits(typeof(OlympiadFinalRewards))]
-    public class GetOlympiadReward() : EditionRequest(OlympiadType.Previous);
+    public class GetOlympiadReward() : EditionRequest(OlympiadType.Previous)
+    {
+        public override bool CountsEachTime => true;
+    }
 }
