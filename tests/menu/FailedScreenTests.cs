@@ -22,14 +22,13 @@ public class FailedScreenTests : MenuTest
     }
 
     [Fact]
-    public void A_tap_on_a_pass_that_could_not_load_asks_again()
+    public void A_tap_on_a_pass_that_could_not_load_opens_it_when_the_reload_has_come()
     {
         var page = new PassFailedPage();
         Open(page);
+        Assert.Same(Menu.HubTownItem, Menu.CurrentItem);
         page.Recover();
         Settle(2);
-        Menu.BattlePassItem!.OpenSeason();
-        Settle();
         Assert.Contains("BASE PASS", Views.Texts);
     }
 }

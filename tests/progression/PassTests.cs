@@ -206,9 +206,9 @@ public class PassTests : MenuTest
     }
 
     [Fact]
-    public void The_level_up_popup_leads_to_the_track_and_the_widget_climbs_level_by_level()
+    public void The_level_up_popup_leads_to_the_track_even_with_a_finished_task_and_the_widget_climbs_level_by_level()
     {
-        Open(new PassLevelUpPage());
+        Open(new PassLevelUpPage { Edit = saved => saved.Season.Tasks[0].Progress = 9999 });
         Assert.Contains("LEVEL 10", Views.Texts);
         Press(KeyCode.Enter);
         Assert.True(Cell("free-8").View.IsReachable);

@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Game.Backend;
 using Game.Menu;
 using Game.Ui;
@@ -22,8 +23,13 @@ public sealed class BattlePassBehaviour : UiNavogationItemsBehaviour
         {
             TaskLayoutPriority = false;
             OpenTasks();
-            return;
         }
+        else OpenTrack();
+    }
+
+    /// <summary>Opens the season's tab even while a task can be claimed.</summary>
+    public void OpenTrack()
+    {
         PopupOrderBehaviour.Instance?.DisablePopup(PopupOrderBehaviour.BattlePassLevelUp);
         OpenTab(isSeason: true);
     }
@@ -38,10 +44,10 @@ public sealed class BattlePassBehaviour : UiNavogationItemsBehaviour
 
     void OpenTab(bool isSeason)
     {
-        // After a failed request there is nothing to show, so the tap asks again.
-        if (BattlePassRootBehaviour.Instance is { } root and ({ HasSeason: false } or { IsFinishSeason: true }))
+        // After a failed request there is nothing to show yet.
+        if (BattlePassRootBehaviour.Instance is { CanOpen: false } root)
         {
-            root.Refresh();
+            root.Refresh().Where(_ => root.CanOpen).Listen(this, _ => OpenTab(isSeason));
             return;
         }
         AnalyticsWrapper.Event(isSeason ? Analytics.Views.SeasonScreen : Analytics.Views.TasksScreen);

@@ -45,6 +45,9 @@ public sealed class BattlePassRootBehaviour : Component
 
     public bool HasSeason => Wrapper?.CurrentSeason != null;
 
+    /// <summary>A season is loaded and still runs.</summary>
+    public bool CanOpen => HasSeason && !IsFinishSeason;
+
     public bool HasElitePass => Wrapper?.CurrentSeason?.HasElite == true;
 
     public int CurrentSeasonIndex => Wrapper?.CurrentSeason?.Index ?? int.MaxValue;
@@ -68,7 +71,7 @@ public sealed class BattlePassRootBehaviour : Component
 
     public void OpenTutorial() => PassInformation.Open();
 
-    public void OpenPassLayout() => BattlePass.OpenSeason();
+    public void OpenPassLayout() => BattlePass.OpenTrack();
 
     public void CloseAll()
     {
