@@ -43,6 +43,19 @@ public class OutfitTests : MenuTest
     }
 
     [Fact]
+    public void What_may_be_worn_is_kept_beside_what_is_only_tried_on()
+    {
+        Open(new OutfitPage());
+        var head = Player.Head;
+        Pick("Head-Head7a:Head7$null:null");
+        Pick(Vest);
+        Assert.NotEqual(head, Player.Head);
+        Press(KeyCode.Escape);
+        Assert.Equal((head, Vest), (Player.Head, Player.Body));
+        Assert.Equal((head, Vest), (Stored.Head, Stored.Body));
+    }
+
+    [Fact]
     public void A_skin_is_paid_once_also_after_a_failed_request()
     {
         Open(new OutfitPage());

@@ -86,7 +86,7 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
         MenuSound.Click();
         skinList.Select(skin);
         SkinWardrobe.DressPlayer(Player, skin.SkinType, skin.RawName);
-        KeepIfWearable();
+        SkinWardrobe.KeepWearable(skin.SkinType, skin.RawName);
     }
 
     /// <summary>The player may have left the tab or the screen while currency was being bought.</summary>
@@ -99,7 +99,7 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
             Style.Pop(bought.SkinButton);
         }
         BuySkinButtonBehaviour.ClearButton();
-        SkinWardrobe.Save();
+        SkinWardrobe.KeepWearable(SkinTypeExtensions.GetTypeByName(name), name);
     }
 
     /// <summary>A booster that is bought from here makes the skin wearable that is being tried on.</summary>
@@ -108,11 +108,6 @@ public sealed class CustomizationBehaviour : UiNavogationItemBehaviour
         if (!IsActive) return;
         foreach (var cell in skinList.Cells) cell.SetSkin(cell.Skin, withStatus: true);
         SetSelectedCell();
-        KeepIfWearable();
-    }
-
-    static void KeepIfWearable()
-    {
         if (SkinsManager.Instance.CanApply()) SkinWardrobe.Save();
     }
 }

@@ -30,6 +30,44 @@ public static class SkinWardrobe
     /// <summary>Puts one skin on. A suit replaces body and legs; either of those takes the suit off and fills in the other.</summary>
     public static void DressPlayer(MetaPlayer player, SkinType type, string? rawName)
     {
+        var outfit = OutfitOf(player);
+        Dress(outfit, type, rawName);
+        player.UpdateCustomization(outfit, fromServer: false);
+    }
+
+    /// <summary>
+    /// Remembers what may be worn of the present outfit as valid: all of it, or else only the skin that was put on last.
+    /// </summary>
+    public static void KeepWearable(SkinType type, string? rawName)
+    {
+        if (SkinsManager.Instance.CanApply()) Save();
+        else if (validatedPlayer != null && SkinsManager.Instance.CanApply(rawName)) Dress(validatedPlayer, type, rawName);
+    }
+
+    /// <summary>What the player wears without what is only tried on.</summary>
+    public static Meta.Player ValidOutfitOf(MetaPlayer player) => validatedPlayer ?? OutfitOf(player);
+
+    /// <summary>The name of the skin that the player wears on a part; empty for a type that is no part.</summary>
+    public static string? GetCurrentSkinRaw(this MetaPlayer player, SkinType type) => type switch
+    {
+        SkinType.Head => player.Head,
+        SkinType.Body => player.Body,
+        SkinType.Legs => player.Legs,
+        SkinType.Spray => player.Spray,
+        SkinType.Backpack => player.Backpack,
+        SkinType.Suit => player.Suit,
+        _ => "",
+    };
+
+    static Meta.Player OutfitOf(MetaPlayer player)
+    {
+        var outfit = new Meta.Player();
+        outfit.CopyCustomization(player);
+        return outfit;
+    }
+
+    static void Dress(Meta.Player player, SkinType type, string? rawName)
+    {
         var name = SkinsManager.Instance.AsVersion2Name(rawName);
         switch (type)
         {
@@ -43,18 +81,6 @@ public static class SkinWardrobe
         if (player is { Body: Empty, Suit: Empty }) player.Body = FirstWearable(SkinType.Body);
         if (player is { Legs: Empty, Suit: Empty }) player.Legs = FirstWearable(SkinType.Legs);
     }
-
-    /// <summary>The name of the skin that the player wears on a part; empty for a type that is no part.</summary>
-    public static string? GetCurrentSkinRaw(this MetaPlayer player, SkinType type) => type switch
-    {
-        SkinType.Head => player.Head,
-        SkinType.Body => player.Body,
-        SkinType.Legs => player.Legs,
-        SkinType.Spray => player.Spray,
-        SkinType.Backpack => player.Backpack,
-        SkinType.Suit => player.Suit,
-        _ => "",
-    };
 
     static string? FirstWearable(SkinType type)
     {
