@@ -94,6 +94,20 @@ public class PlayFlowTests : EngineTest
     }
 
     [Fact]
+    public void A_gun_that_is_slotted_during_the_search_is_stored_before_the_match_is_asked_for()
+    {
+        var page = new ModesPage();
+        Open(page);
+        Views.Tap("Solo");
+        GameLoop.Run(1.5);
+        string?[] slots = ["100103", null, null, null];
+        PlayerPreferencesManager.Instance.PlayerRemoteProps.SlotsIds = slots;
+        GameLoop.Run(1.2);
+        Assert.Equal(slots, page.Sandbox.StoredPlayer.Player.Settings!.SlotsIds);
+        Assert.True(Flow.IsSearching);
+    }
+
+    [Fact]
     public void A_second_tap_before_the_backend_answers_queues_nothing()
     {
         Open(new ModesPage());

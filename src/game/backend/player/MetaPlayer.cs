@@ -116,16 +116,21 @@ public sealed partial class MetaPlayer : BaseNotifyPropertyChanged
 
     public void IncrementGameCount() => GameCount++;
 
-    public PlayerProps ToPlayerSettingsDef() => new()
+    /// <summary>What is only tried on is left out.</summary>
+    public PlayerProps ToPlayerSettingsDef()
     {
-        BodySkin = Body,
-        HeadSkin = Head,
-        LegsSkin = Legs,
-        SpraySkin = Spray ?? ActorSkin.DefaultSpray,
-        BackpackSkin = Backpack ?? ActorSkin.DefaultBackpack,
-        SuitSkin = Suit,
-        Nickname = UserName,
-    };
+        var outfit = SkinWardrobe.ValidOutfitOf(this);
+        return new()
+        {
+            BodySkin = outfit.Body,
+            HeadSkin = outfit.Head,
+            LegsSkin = outfit.Legs,
+            SpraySkin = outfit.Spray ?? ActorSkin.DefaultSpray,
+            BackpackSkin = outfit.Backpack ?? ActorSkin.DefaultBackpack,
+            SuitSkin = outfit.Suit,
+            Nickname = UserName,
+        };
+    }
 
     void SetContent(ref List<string>? field, List<string>? value, [CallerMemberName] string name = "")
     {

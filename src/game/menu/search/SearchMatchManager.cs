@@ -160,6 +160,8 @@ public sealed class SearchMatchManager
         {
             await Wait.Seconds(QueueQueryDelay);
             ThrowIfLeft(search);
+            // The match takes the loadout with this reply, and the menu stays usable until then.
+            await PlayerPreferencesManager.Instance.SaveChanges().Succeeds();
             try
             {
                 var hive = await Executor.ExecuteAsync<EntireHive>(new GetReadyRequest(matchId));
