@@ -58,6 +58,18 @@ public class ProfileTests : MenuTest
     }
 
     [Fact]
+    public void Escape_while_the_name_is_written_keeps_the_old_one()
+    {
+        Open(new ProfilePage());
+        Tap("EditName");
+        Views.Keys.Type("Bad");
+        Press(KeyCode.Escape);
+        Assert.Equal(("Otter", 0), (Player.UserName, Player.NicknameChangeCount));
+        Assert.Same(Menu.ProfileItem, Menu.CurrentItem);
+        Assert.Contains("Otter", Views.Texts);
+    }
+
+    [Fact]
     public void Without_the_gold_nothing_is_sent()
     {
         Open(new ProfilePage { Edit = saved => saved.Player.NicknameChangeCount = 1 });

@@ -4,7 +4,10 @@ using System.Reactive.Subjects;
 
 namespace GameEngine;
 
-/// <summary>A single-line text input. It takes the focus when clicked and releases it on Enter, Escape or a press elsewhere.</summary>
+/// <summary>
+/// A single-line text input. It takes the focus when clicked and releases it on Enter, Escape or a press elsewhere. Escape restores the
+/// text that it had before.
+/// </summary>
 public class TextField : Element
 {
     const float CaretBlink = 0.5f;
@@ -12,7 +15,7 @@ public class TextField : Element
     readonly Subject<string> changed = new(), ended = new(), submitted = new();
     readonly Element caret, selection;
     readonly Mask window;
-    string text = "", placeholder = "";
+    string text = "", textBefore = "", placeholder = "";
     int position;
     double typedAt;
 
@@ -82,7 +85,8 @@ public class TextField : Element
     {
         MoveCaret(position);
         StateChanged();
-        if (!HasFocus) ended.OnNext(text);
+        if (HasFocus) textBefore = text;
+        else ended.OnNext(text);
     }
 
     internal void TakeKeys()
@@ -107,6 +111,7 @@ public class TextField : Element
         {
             if (!Keyboard.IsTyped(end)) continue;
             Keyboard.Consume(end);
+            if (end == KeyCode.Escape) Text = textBefore;
             Interface.Focus = null;
             if (end == KeyCode.Enter) submitted.OnNext(text);
         }
