@@ -3,6 +3,7 @@ using Game.Menu;
 using Game.Shop;
 using Game.Storage;
 using GameEngine;
+using LocalBackend.Store;
 using Workbench.Gallery;
 
 namespace Tests.Menu;
@@ -43,7 +44,14 @@ public class BadgeTests : MenuTest
     {
         foreach (var rarity in (RarityToken[])[RarityToken.Common, RarityToken.Uncommon, RarityToken.Rare])
             LastBlueprintWrapper.SetLastBlueprint(rarity, position: 3, Clock.UtcNow);
-        Open(new HomePage());
+        // The catalogue leaves out what was taken today.
+        Open(new HomePage
+        {
+            Edit = saved =>
+            {
+                for (var box = 0; box < 20; box++) saved.Shop.DailyBoxes.Add(Clock.UnixMilliseconds / SavedGifts.MsPerDay, box);
+            },
+        });
         Assert.Null(Views.TryFind("FreeBlueprint"));
 
         GameLoop.Step((Clock.UtcNow.Date.AddDays(1) - Clock.UtcNow).TotalSeconds);

@@ -7,7 +7,6 @@ namespace Game.Menu;
 public sealed class ShopReflectorBehaviour : ShopDataReflectorBehaviour
 {
     readonly ReplaySubject<bool> updateSubject = new(1);
-    ShopBox[]? freeBlueprints;
     DateTime day;
 
     public IObservable<bool> UpdateListener => updateSubject;
@@ -25,14 +24,12 @@ public sealed class ShopReflectorBehaviour : ShopDataReflectorBehaviour
     void UpdateArgs(ShopData? catalogue)
     {
         day = Clock.UtcNow.Date;
-        freeBlueprints ??= catalogue?.Chests
-            ?.Where(box => box is { Type: ProductType.Blueprint, Currency: Currency.Free, HasRarity: true })
-            .ToArray();
         foreach (var rarity in LastBlueprintWrapper.Rarities)
             if (LastBlueprintWrapper.Of(rarity) is { } last && last.LastGetTime.Date != day)
                 LastBlueprintWrapper.SetLastBlueprint(rarity, -1, DateTime.MinValue);
-        updateSubject.OnNext(freeBlueprints?.Any(IsWaiting) == true);
+        updateSubject.OnNext(catalogue?.Chests?.Any(IsWaiting) == true);
     }
 
-    static bool IsWaiting(ShopBox box) => LastBlueprintWrapper.Of(box.Rarity) is not { } last || last.Position < box.Position;
+    static bool IsWaiting(ShopBox box) => box is { Type: ProductType.Blueprint, Currency: Currency.Free, HasRarity: true }
+        && (LastBlueprintWrapper.Of(box.Rarity) is not { } last || last.Position < box.Position);
 }
