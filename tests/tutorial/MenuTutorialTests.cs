@@ -101,11 +101,18 @@ public class MenuTutorialTests : MenuTest
     }
 
     [Fact]
-    public void Only_the_target_takes_clicks_and_keys()
+    public void Only_the_target_and_the_settings_take_clicks_and_keys()
     {
         Begin();
         Press(KeyCode.Enter);
-        Views.Pointer.Tap(Menu.SettingsButton!);
+        Views.Pointer.Tap(Menu.FriendButton!);
+        AssertShows(TakeChest);
+        Views.Tap(Menu.SettingsButton!);
+        Settle();
+        Assert.True(Menu.SettingsItem!.IsOpen);
+        Assert.False(IsDimmed);
+        Press(KeyCode.Escape); // the popup that advises to connect the account
+        Press(KeyCode.Escape);
         AssertShows(TakeChest);
 
         Walk(TakeChest, Armory);

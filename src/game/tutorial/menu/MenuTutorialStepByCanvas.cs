@@ -5,7 +5,8 @@ namespace Game.Tutorial;
 /// <summary>A step that lifts a button of the menu above the dimming. The tap also runs the button's own action.</summary>
 public class MenuTutorialStepByCanvas(Button? rootButton, string message, TutorialHintType type) : MenuTutorialStepBehaviour
 {
-    const int LiftOrder = 50;
+    /// <summary>Of what the tutorial shows above its dimming.</summary>
+    internal const int LiftOrder = 50;
 
     readonly string message = message.ToUpper();
 
@@ -20,9 +21,7 @@ public class MenuTutorialStepByCanvas(Button? rootButton, string message, Tutori
 
     public override TutorialHint Hint => new(message, type, Offset, Pixel / Interface.PixelsPerUnit);
 
-    protected override bool IsTargetUsable =>
-        RootButton.IsInteractable && IsReady?.Invoke() != false
-        && Bubble.ElementBehind(Pixel) is { } top && (top == RootButton || top.IsDescendantOf(RootButton));
+    protected override bool IsTargetUsable => IsReady?.Invoke() != false && Bubble.IsUsable(RootButton);
 
     Vector2 Pixel => RootButton.ToScreen(RootButton.Center);
 

@@ -17,6 +17,9 @@ public sealed class TutorialMenuBehaviour : Component
 
     public required TutorialNavigationBehaviour TutorialNavigationBehaviour { get; init; }
 
+    /// <summary>Stays above the dimming, so that sound, graphics and language can be set from the start.</summary>
+    public required Button SettingsButton { get; init; }
+
     public int PhaseCount => Phases.Count;
 
     /// <summary>The step that waits for its tap; null before the start, between two steps and after the end.</summary>
@@ -33,7 +36,12 @@ public sealed class TutorialMenuBehaviour : Component
         ShowNextStep().Forget();
     }
 
-    protected override void LateUpdate() => Step?.FollowTarget();
+    protected override void LateUpdate()
+    {
+        Step?.FollowTarget();
+        var isDimmed = HintBehaviour is { IsDimming: true, View.ActiveInTree: true };
+        SettingsButton.Lift = isDimmed && HintBehaviour.IsUsable(SettingsButton) ? MenuTutorialStepByCanvas.LiftOrder : null;
+    }
 
     async Task ShowNextStep()
     {

@@ -48,6 +48,11 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
     /// <summary>What a touch at this pixel would hit without the tutorial.</summary>
     public Element? ElementBehind(Vector2 pixel) => Interface.ElementAt(pixel, without: View.Canvas!);
 
+    /// <summary>Whether the player could tap the button if the tutorial were not there.</summary>
+    public bool IsUsable(Button button) =>
+        button.IsInteractable && ElementBehind(button.ToScreen(button.Center)) is { } top
+        && (top == button || top.IsDescendantOf(button));
+
     public async Task ShowHint(TutorialHint hint)
     {
         Object.Active = true;

@@ -44,6 +44,7 @@ public static class TutorialMenuView
         {
             Phases = [.. Phases(menu).Select(phase => canvas.Add(phase))], HintBehaviour = hint, OpenTutorialButton = help,
             CloseMenuTutorialButton = close, TutorialNavigationBehaviour = GamePagesTutorialView.AddTo(menu),
+            SettingsButton = menu.Home.SettingsButton,
         });
         menu.AddCanvas(canvas);
     }
