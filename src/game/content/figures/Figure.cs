@@ -91,7 +91,8 @@ public sealed partial class Figure : SceneObject, IDissolvable
         Wear(OutfitSlot.Body, suit != null ? null : Outfits.Find(OutfitSlot.Body, outfit.Body));
         Wear(OutfitSlot.Legs, suit != null ? null : Outfits.Find(OutfitSlot.Legs, outfit.Legs));
         Wear(OutfitSlot.Suit, suit);
-        Wear(OutfitSlot.Backpack, outfit.Backpack == null ? null : Outfits.Find(OutfitSlot.Backpack, outfit.Backpack));
+        var backpack = outfit.Backpack == null ? null : Outfits.Find(OutfitSlot.Backpack, outfit.Backpack);
+        Wear(OutfitSlot.Backpack, suit == null ? backpack : backpack?.Bare ?? backpack);
     }
 
     // ---- how it is shown

@@ -7,7 +7,10 @@ public sealed record OutfitPiece(OutfitSlot Slot, string Name, string SkinName, 
 {
     readonly Dictionary<Color, IReadOnlyDictionary<Bone, Mesh>> sewn = [];
 
-    /// <summary>Of a head: the same without hair and hat, which would poke through a hood.</summary>
+    /// <summary>
+    /// Of a head: the same without hair and hat, which would poke through a hood. Of a backpack: the same without straps, which would
+    /// poke through a suit.
+    /// </summary>
     public OutfitPiece? Bare { get; init; }
 
     /// <summary>Of a suit: it has a hood or a mask that takes the place of the hair.</summary>

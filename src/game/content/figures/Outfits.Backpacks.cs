@@ -8,9 +8,9 @@ static partial class Outfits
 
     static readonly OutfitPiece[] backpacks =
     [
-        Pack("BackpackDefault", m => Bag(m, C(0x4E9A6A), C(0x3C7C54))),
+        Bag("BackpackDefault", C(0x4E9A6A), C(0x3C7C54)),
         Pack(NoBackpack, _ => { }),
-        Pack("BackpackRed", m => { Bag(m, C(0xD8344A), C(0xF4F6FA)); Roll(m, C(0x3E5C86)); }),
+        Bag("BackpackRed", C(0xD8344A), C(0xF4F6FA), m => Roll(m, C(0x3E5C86))),
         Pack("BackpackTurtle", m =>
         {
             m.Blob(new(0, 0.25f, -0.24f), new(0.36f, 0.36f, 0.25f), C(0x3F8E4B), 1, 0, 5, 8, 0.12f);
@@ -96,15 +96,33 @@ static partial class Outfits
     static OutfitPiece Pack(string name, Action<MeshBuilder> build) =>
         new(OutfitSlot.Backpack, name, $"Backpack-{name}:Backpack1", t => build(t[Bone.Body]));
 
-    static void Bag(MeshBuilder m, Color cloth, Color flap)
+    static OutfitPiece Bag(string name, Color cloth, Color flap, Action<MeshBuilder>? more = null)
+    {
+        void Build(MeshBuilder m)
+        {
+            Sack(m, cloth, flap);
+            more?.Invoke(m);
+        }
+        return Pack(name, m =>
+        {
+            Build(m);
+            Straps(m, flap.Shade(0.85f));
+        }) with
+        { Bare = Pack(name, Build) };
+    }
+
+    static void Sack(MeshBuilder m, Color cloth, Color flap)
     {
         m.Pillow(new(0, 0.23f, -0.31f), new(0.46f, 0.5f, 0.26f), cloth, 0.25f, 0.94f);
         m.Pillow(new(0, 0.42f, -0.33f), new(0.46f, 0.16f, 0.29f), flap, 0.3f, 0.9f);
         m.Pillow(new(0, 0.12f, -0.45f), new(0.32f, 0.2f, 0.09f), cloth.Shade(0.85f), 0.3f);
-        // The straps lie close enough to disappear under a vest or a padded jacket.
+    }
+
+    /// <summary>They lie close enough to disappear under a vest or a padded jacket.</summary>
+    static void Straps(MeshBuilder m, Color color)
+    {
         foreach (var x in new[] { -0.17f, 0.17f })
-            m.Box(new(x, 0.29f, 0.18f), new(0.055f, 0.44f, 0.05f), flap.Shade(0.85f))
-                .Box(new(x, 0.49f, -0.02f), new(0.055f, 0.04f, 0.36f), flap.Shade(0.85f));
+            m.Box(new(x, 0.29f, 0.18f), new(0.055f, 0.44f, 0.05f), color).Box(new(x, 0.49f, -0.02f), new(0.055f, 0.04f, 0.36f), color);
     }
 
     static void Roll(MeshBuilder m, Color cloth) =>
