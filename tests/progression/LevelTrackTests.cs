@@ -99,6 +99,12 @@ public class LevelTrackTests : MenuTest
         Assert.Contains("GET!", Views.Texts);
     }
 
+    [Fact]
+    public void The_experience_of_the_highest_level_is_a_full_bar()
+    {
+        Assert.Equal((1, "14880/14880"), (new LevelExperience(14000, 14880, 15000).Fill, new LevelExperience(14000, 14880, 15000).Text));
+    }
+
     [Theory]
     [InlineData(10, 13, "LEVEL 13")]
     [InlineData(15, 16, "NEW RANK")]

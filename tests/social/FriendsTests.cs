@@ -125,7 +125,7 @@ public class FriendsTests : MenuTest
         static int CountThenWait()
         {
             var count = Views.Shown<Heading>().Count(label => label.Name == "NewsTitle");
-            Settle(2.2);
+            Settle(4.2);
             return count;
         }
     }

@@ -110,7 +110,7 @@ public static class ArmoryView
 
     static PlateButton ClassButton(WeaponTypes type, WeaponTypeCardFilterBehaviourBehaviour filter)
     {
-        var news = new NewsMark();
+        var news = new NewsMark { IsHint = true };
         var button = new PlateButton($"{type}", Style.Quiet)
         {
             Face = { Children = { new IconView("Icon", MenuItemStorageBehaviour.GetWeaponIcon(type), 84, Color.White), news } },

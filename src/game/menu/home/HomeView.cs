@@ -43,7 +43,7 @@ public sealed class HomeView : Element
     };
 
     /// <summary>Marks the settings button while the account is not connected.</summary>
-    public NewsMark AccountHint { get; } = new();
+    public NewsMark AccountHint { get; } = new() { IsHint = true };
 
     public static void AddTo(MenuFrame menu)
     {

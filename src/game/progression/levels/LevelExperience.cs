@@ -8,5 +8,5 @@ public readonly record struct LevelExperience(int Start, int End, int Points)
     /// <summary>The share of the level that is done, from 0 to 1.</summary>
     public float Fill => IsPastTable ? 1 : (float)(Points - Start) / Math.Max(End - Start, Points - Start);
 
-    public string Text => IsPastTable ? $"{Start}/{Start}" : $"{Points}/{End}";
+    public string Text => IsPastTable ? $"{Start}/{Start}" : $"{Math.Min(Points, End)}/{End}";
 }

@@ -16,8 +16,8 @@ public sealed class FrendsNewsShowerBehaviour : Component
 {
     public const int MaxVisibleItems = 3;
 
-    /// <summary>Seconds that each kind of toast stays.</summary>
-    public const float DelayVisibleFriend = 2, DelayVisibleInvite = 3, DelayVisibleRejectInvite = 1;
+    /// <summary>Seconds that each kind of toast stays. A request needs time for an answer.</summary>
+    public const float DelayVisibleFriend = 4, DelayVisibleInvite = 8, DelayVisibleRejectInvite = 4;
 
     readonly List<FriendNewData> visibleNews = [];
     readonly Queue<FriendNewData> nextNews = [];

@@ -26,7 +26,7 @@ public static class FriendsView
     /// <summary>The highlight is a mark alone: the button is never selected, and its picture and caption keep their colours.</summary>
     static MenuButton AddHighlight(RailButton button)
     {
-        var mark = new NewsMark("Highlight");
+        var mark = new NewsMark("Highlight") { IsHint = true };
         var (image, label) = (new Image("Unused") { Active = false }, new Label("Unused") { Active = false });
         foreach (var part in (Element[])[mark, image, label]) button.Children.Add(part);
         return button.Add(new MenuButton

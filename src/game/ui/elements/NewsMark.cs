@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A pulsing exclamation mark for the corner of something that wants attention. It begins hidden.</summary>
+/// <summary>A red, pulsing exclamation mark for the corner of something that can be taken now. It begins hidden.</summary>
 public class NewsMark : Plate
 {
     public NewsMark(string name = "NewsMark") : base(name)
@@ -13,11 +13,25 @@ public class NewsMark : Plate
         Add(new Pulse());
     }
 
+    /// <summary>It only points at something new: there is nothing to take. It is blue and keeps still.</summary>
+    public bool IsHint
+    {
+        get;
+        init
+        {
+            field = value;
+            Look = Style.Alert with { Top = Style.Plain.Top, Bottom = Style.Plain.Bottom };
+        }
+    }
+
     sealed class Pulse : Component
     {
         const double PauseSeconds = 2.4;
 
-        protected override void Enabled() => Beat().Forget();
+        protected override void Enabled()
+        {
+            if (Object is NewsMark { IsHint: false }) Beat().Forget();
+        }
 
         async Task Beat()
         {
