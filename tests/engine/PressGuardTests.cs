@@ -94,6 +94,27 @@ public class PressGuardTests : EngineTest
     }
 
     [Fact]
+    public void What_is_still_being_typed_when_its_field_goes_answers_nothing()
+    {
+        var field = new TextField { Size = new(200, 60), X = -300 };
+        canvas.Children.Add(field);
+        Add("accept").Add(new KeyFinger(KeyCode.Enter));
+        Interface.Focus = field;
+        GameLoop.Run(1);
+        Views.Keys.Tap(KeyCode.A);
+        field.Active = false;
+        foreach (var key in (KeyCode[])[KeyCode.A, KeyCode.B, KeyCode.C, KeyCode.Enter])
+        {
+            GameLoop.Run(0.4);
+            Views.Keys.Tap(key);
+        }
+        Assert.Empty(heard);
+        GameLoop.Run(1);
+        Views.Keys.Tap(KeyCode.Enter);
+        Assert.Equal(["accept"], heard);
+    }
+
+    [Fact]
     public void Keys_obey_the_same_rules_but_escape_and_exempt_elements_take_every_press()
     {
         Button ok = Add("ok"), close = Add("close", 300), card = Add("card", -300);

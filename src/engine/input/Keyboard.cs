@@ -59,6 +59,9 @@ public static class Keyboard
         }
     }
 
+    /// <summary>Some key went down in this frame.</summary>
+    internal static bool AnyBegan { get; private set; }
+
     /// <summary>The characters typed in this frame.</summary>
     internal static string Typed { get; private set; } = "";
 
@@ -86,12 +89,14 @@ public static class Keyboard
     internal static void Read()
     {
         Typed = Device?.Poll() ?? "";
+        AnyBegan = false;
         foreach (var code in all)
         {
             ref var key = ref keys[(int)code];
             var down = Device?.IsDown(code) ?? false;
             key.Began = down && !key.IsDown;
             key.Repeats = false;
+            AnyBegan |= key.Began;
             if (key.Began) key.NextAt = Clock.RealSeconds + FirstRepeat;
             else if (down && Clock.RealSeconds >= key.NextAt)
             {
@@ -108,6 +113,7 @@ public static class Keyboard
         Device = null;
         Typed = "";
         UsesCommandKey = OperatingSystem.IsMacOS();
+        AnyBegan = false;
         Array.Clear(keys);
     }
 

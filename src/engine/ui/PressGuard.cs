@@ -20,6 +20,9 @@ public static class PressGuard
     /// <summary>Presses that follow each other faster than this belong together, however many there are.</summary>
     const double BurstSeconds = 0.3;
 
+    /// <summary>Keys that follow each other faster than this still belong to the text whose field has gone.</summary>
+    const double TypingSeconds = 1;
+
     /// <summary>The distance that the mouse may move within a double click, in canvas units.</summary>
     const float SamePlace = 24;
 
@@ -27,7 +30,8 @@ public static class PressGuard
     const double LongestFrame = 0.05;
 
     static Press counted, latest;
-    static double lastFrame;
+    static double lastFrame, lastKey;
+    static bool isTyping;
 
     readonly record struct Press(Element? Target, Vector2 Position, bool IsKey, double Time, bool IsSpent = false)
     {
@@ -47,11 +51,16 @@ public static class PressGuard
     /// </summary>
     public static void Spend() => counted = counted with { IsSpent = true };
 
+    /// <summary>The text field that took the keys has gone. What is still being typed must not answer what came in its place.</summary>
+    internal static void InterruptTyping() => isTyping = true;
+
     internal static void CountFrame()
     {
         var now = Clock.RealSeconds;
         DrawnSeconds += Math.Min(now - lastFrame, LongestFrame);
         lastFrame = now;
+        isTyping &= now - lastKey < TypingSeconds;
+        if (Keyboard.AnyBegan) lastKey = now;
         if (now - latest.Time > RepeatSeconds) counted = latest = Press.None; // the elements may belong to an unloaded scene
     }
 
@@ -68,6 +77,7 @@ public static class PressGuard
     internal static bool Accepts(Element? target, Vector2 position, KeyFinger? key = null)
     {
         if (key is { IsAlwaysMeant: true } || target is { TakesEveryPress: true } or { KeepsDrags: true }) return true;
+        if (key != null && isTyping) return false;
         var isBurst = latest.IsRepeatedAt(position, key != null, BurstSeconds);
         var isRepeat = isBurst || counted.IsRepeatedAt(position, key != null, RepeatSeconds);
         if (isRepeat && (counted.Target != target || counted.IsSpent)) return false;
@@ -79,5 +89,6 @@ public static class PressGuard
     {
         (DrawnSeconds, lastFrame) = (0, Clock.RealSeconds);
         counted = latest = Press.None;
+        (isTyping, lastKey) = (false, double.NegativeInfinity);
     }
 }

@@ -192,7 +192,9 @@ public class TextField : Element
         protected override void Update() => ((TextField)Object).Blink();
         protected override void Disabled()
         {
-            if (((TextField)Object).HasFocus) Interface.Focus = null;
+            if (!((TextField)Object).HasFocus) return;
+            Interface.Focus = null;
+            PressGuard.InterruptTyping();
         }
     }
 }
