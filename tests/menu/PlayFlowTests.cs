@@ -71,6 +71,14 @@ public class PlayFlowTests : EngineTest
                     GameLoop.Run(0.7, 0.1);
                 }
                 Assert.Equal((count, seen[0]), (seen.Distinct().Count(), seen[^1]));
+
+                for (var i = 0; i < count; i++)
+                {
+                    Views.Pointer.Tap(Views.Find("ChangePanel"));
+                    GameLoop.Run(0.1);
+                }
+                GameLoop.Run(1, 0.1);
+                Assert.Equal(seen[1], string.Join('|', Views.Texts)); // each of the fast clicks has counted
             }
     }
 

@@ -28,13 +28,12 @@ public class ChestTests : MenuTest
 
         TapScreen(1);
         TapScreen(1); // the chest is still opening
-        TapScreen(0.6); // the card is still turning
         Assert.Equal(($"x{Player.Soft - soft} 000", "Bucks"), (Views.TextOf("Count"), Views.TextOf("Name")));
-        TapScreen(1);
+        TapScreen(1); // the card is still turning: the tap counts when it has turned
         Assert.Equal(("x4", "COMMON WEAPON"), (Views.TextOf("Count"), Views.TextOf("Kind")));
 
-        TapScreen(1);
-        TapScreen(1.2); // the summary stays for two seconds
+        for (var i = 0; i < 5; i++) TapScreen(0.1);
+        TapScreen(2.2); // the summary stays for two seconds, however fast one clicks
         Assert.Equal(["x20 000", "x4", "TAP TO CLOSE"], Views.Texts);
         Press(KeyCode.Escape);
         Assert.Same(Menu.HubTownItem, Menu.CurrentItem);

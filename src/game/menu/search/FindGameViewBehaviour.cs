@@ -11,8 +11,8 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
     const float SlideSeconds = 0.25f, SlideDistance = 120;
 
     ViewType viewType;
-    int currentIndex = -1;
-    bool isFilled;
+    int currentIndex = -1, wantedSteps;
+    bool isFilled, isSliding;
 
     public enum ViewType { Tutorial = 0, Tips = 1, Maps = 2 }
 
@@ -58,7 +58,11 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
     protected override void Created()
     {
         UpdateCancelButton(SearchMatchManager.Instance.SearchingState == SearchState.WaitMatch);
-        ChangePanelButton.Clicked.Listen(this, _ => ChangePanel().Forget());
+        ChangePanelButton.Clicked.Listen(this, _ =>
+        {
+            wantedSteps++;
+            if (!isSliding) ChangePanel().Forget();
+        });
     }
 
     protected override void Enabled()
@@ -82,15 +86,19 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
         GetNextPanel();
     }
 
+    /// <summary>Clicks that come meanwhile count at the next change.</summary>
     async Task ChangePanel()
     {
-        ChangePanelButton.Interactable = false;
-        Tween.Run(Slide, SlideSeconds, t => MoveSlide(-t * t), Curves.Linear);
-        await Wait.Seconds(SlideSeconds);
-        GetNextPanel();
-        Tween.Run(Slide, SlideSeconds, t => MoveSlide(1 - t), Curves.OutCubic);
-        await Wait.Seconds(SlideSeconds);
-        ChangePanelButton.Interactable = true;
+        isSliding = true;
+        while (wantedSteps > 0)
+        {
+            Tween.Run(Slide, SlideSeconds, t => MoveSlide(-t * t), Curves.Linear);
+            await Wait.Seconds(SlideSeconds);
+            for (; wantedSteps > 0; wantedSteps--) GetNextPanel();
+            Tween.Run(Slide, SlideSeconds, t => MoveSlide(1 - t), Curves.OutCubic);
+            await Wait.Seconds(SlideSeconds);
+        }
+        isSliding = false;
     }
 
     void MoveSlide(float offset) => (Slide.X, Slide.Opacity) = (offset * SlideDistance, 1 - MathF.Abs(offset));

@@ -16,6 +16,10 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
     readonly Queue<LootItem> itemsToShow = [];
     readonly CompositeDisposable delays = [];
     bool isFirstItem, isNeedOpen, isLastItem, isReady, isSkipWanted;
+
+    /// <summary>Taps that came while a card was turning. Each shows a further one as soon as that is possible.</summary>
+    int waitingTaps;
+
     BoxType lastBoxType;
     Loot? lastLoot;
 
@@ -83,7 +87,7 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
         itemsToShow.Clear();
         RewardPanel.Clear();
         SceneObjects.NotActive(Summary, SkipAllButton, LootCardBehaviour.Object);
-        (isReady, isSkipWanted, lastLoot) = (false, false, null);
+        (isReady, isSkipWanted, waitingTaps, lastLoot) = (false, false, 0, null);
     }
 
     void OpenBox(BoxType type)
@@ -98,7 +102,7 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
 
     void ShowNext()
     {
-        if (BoxModelSelectedBehaviour.IsAnimating || LootCardBehaviour.IsAnimating) return;
+        if (BoxModelSelectedBehaviour.IsAnimating) return;
         if (isNeedOpen)
         {
             (isNeedOpen, isReady, HintText.Active) = (false, true, false);
@@ -106,13 +110,12 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
             MenuSound.Play(Sound.OpenBox);
             return;
         }
-        SetNextItem();
-        isFirstItem = false;
+        if (isReady && !LootCardBehaviour.IsAnimating) SetNextItem();
+        else if (SkipAllButton.Active && waitingTaps <= itemsToShow.Count) waitingTaps++;
     }
 
     void SetNextItem()
     {
-        if (!isReady) return;
         (isReady, HintText.Active) = (false, false);
         if (itemsToShow.TryDequeue(out var item)) ShowItem(item);
         else if (isLastItem) ShowAllCards();
@@ -125,10 +128,16 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
         LootCardBehaviour.UpdatedItem(item, isFirstItem);
         MenuSound.Play(Sound.NewDraft);
         SkipAllButton.Active = true;
+        isFirstItem = false;
         After(CardSeconds, () =>
         {
             isReady = true;
             if (isSkipWanted) ShowAllCards();
+            else if (waitingTaps > 0)
+            {
+                waitingTaps--;
+                SetNextItem();
+            }
             else ShowHint(GetString("Tap to show next card"));
         });
     }
@@ -136,6 +145,7 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
     void ShowAllCards()
     {
         (isReady, HintText.Active, SkipAllButton.Active) = (false, false, false);
+        waitingTaps = 0;
         itemsToShow.Clear();
         LootCardBehaviour.ShowAllCards();
         Stage.StepBack();
