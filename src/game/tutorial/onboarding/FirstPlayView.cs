@@ -41,6 +41,12 @@ public static class FirstPlayView
         };
         play.Add(new KeyClick(GameAction.Confirm));
         var close = new TenClickButton("ClosePanel") { Anchor = Anchor.TopLeft, AnchoredPosition = new(Style.ScreenMargin, -36) };
+        var settings = new RailButton("PanelSettings", Pictures.Sign("cog", Style.Dim))
+        {
+            Anchor = Anchor.BottomLeft, AnchoredPosition = new(Style.ScreenMargin, 64),
+            OnClick = () => menu.Navigation.SettingsItem!.Open(),
+        };
+        settings.Caption.Text = GetString("Settings").ToUpper();
         var scenery = new Element("Scenery") { X = FigureX, HasOwnLayer = true };
         var screen = new Element("FirstPlay")
         {
@@ -51,7 +57,7 @@ public static class FirstPlayView
                 scenery,
                 new ManikinView(menu, ManikinStates.Info) { X = FigureX, Size = new(760, 1080) },
                 new Panel("Story") { X = PanelX, Size = new(PanelWidth, PanelHeight), Children = { title, story, camp, play } },
-                close,
+                close, settings,
             },
         };
         screen.WhenFirstShown(() =>
