@@ -29,8 +29,10 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     LocalBackendServer(WebApplication web, PlayerStore store, string matchServerToken, SocialTokens socialTokens)
     {
-        (this.web, this.store) = (web, store);
-        (MatchServerToken, SocialTokens) = (matchServerToken, socialTokens);
+        this.web = web;
+        this.store = store;
+        MatchServerToken = matchServerToken;
+        SocialTokens = socialTokens;
     }
 
     /// <summary>The base of all calls, with a slash at its end.</summary>

@@ -9,7 +9,9 @@ public static class Onboarding
     public static void Skip()
     {
         var tutorial = PrefsStorage.Instance.Tutorial;
-        (tutorial.CharacterCreated, tutorial.GameTutorialShowed, tutorial.MenuTutorialPhase) = (true, true, int.MaxValue);
+        tutorial.CharacterCreated = true;
+        tutorial.GameTutorialShowed = true;
+        tutorial.MenuTutorialPhase = int.MaxValue;
         // The first-play panel has no flag of its own: it comes until a match has been played.
         RemotesFile.Set("ab_firstGameRequired", "false");
     }

@@ -18,7 +18,10 @@ static class SamplePlayer
     public static Player Load()
     {
         var player = SampleMatches.NewPlayer(level: 12);
-        (player.GameCount, player.Soft, player.Hard, player.Corn) = (40, 245, 12, 18);
+        player.GameCount = 40;
+        player.Soft = 245;
+        player.Hard = 12;
+        player.Corn = 18;
         GameMeta.Initialize(SampleMatches.Definitions.Settings);
         MetaManager.Instance.MetaPlayer.UpdateValue(player, byPause: false);
         return player;
@@ -28,7 +31,8 @@ static class SamplePlayer
     public static Player Armed(int rating)
     {
         var player = SampleMatches.NewPlayer(level: 12);
-        (player.GameCount, player.RatingPoints) = (40, rating);
+        player.GameCount = 40;
+        player.RatingPoints = rating;
         GiveCards(player);
         return player;
     }
@@ -37,11 +41,18 @@ static class SamplePlayer
     public static void Seasoned(SavedPlayer saved, int level)
     {
         var player = saved.Player;
-        (player.UserName, player.GameCount, player.Soft, player.Hard, player.Corn) = ("Otter", 41, 245, 36, 18);
-        (player.Level, player.Experience) = (level, SampleMatches.Definitions.ExperienceOf(level));
+        player.UserName = "Otter";
+        player.GameCount = 41;
+        player.Soft = 245;
+        player.Hard = 36;
+        player.Corn = 18;
+        player.Level = level;
+        player.Experience = SampleMatches.Definitions.ExperienceOf(level);
         player.RatingPoints = 246;
         (player.Settings ??= new()).PreviousLevel = level;
-        (player.Head, player.Body, player.Backpack) = (Cap, Lumberjack, ActorSkin.DefaultBackpack);
+        player.Head = Cap;
+        player.Body = Lumberjack;
+        player.Backpack = ActorSkin.DefaultBackpack;
         player.Skins = [new(Cap, Cap), new(Lumberjack, Lumberjack)];
         saved.LevelRewardsTaken = [.. Enumerable.Range(1, level - 1)];
         ReachSeasonLevel(saved, SeasonLevel, taken: SeasonLevel - 2);
@@ -59,7 +70,8 @@ static class SamplePlayer
     public static void RememberSeason(SavedPlayer saved)
     {
         var prefs = PrefsStorage.Instance;
-        (prefs.PreviousSeasonLevel, prefs.CurrentBattlePoints) = (SeasonLevel, saved.SeasonPoints);
+        prefs.PreviousSeasonLevel = SeasonLevel;
+        prefs.CurrentBattlePoints = saved.SeasonPoints;
         prefs.Tutorial.SeasonTutorialShowed = true;
     }
 

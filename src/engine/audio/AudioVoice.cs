@@ -21,7 +21,12 @@ sealed class AudioVoice(AudioSource? source, float[] samples, double startSecond
 
     public bool IsOver { get; private set; }
 
-    public void Hear(Hearing from) => (left, right, smoothing) = (from.Left, from.Right, SmoothingOf(from.Cutoff));
+    public void Hear(Hearing from)
+    {
+        left = from.Left;
+        right = from.Right;
+        smoothing = SmoothingOf(from.Cutoff);
+    }
 
     public void Stop() => isStopping = true;
 
@@ -51,7 +56,8 @@ sealed class AudioVoice(AudioSource? source, float[] samples, double startSecond
             stereo[i + 1] += smooth * nowRight;
             at += speed;
         }
-        (nowLeft, nowRight) = (goalLeft, goalRight);
+        nowLeft = goalLeft;
+        nowRight = goalRight;
         if (isStopping || !loops && at >= samples.Length) IsOver = true;
     }
 

@@ -74,7 +74,8 @@ public static class Clock
     /// <summary>Like <see cref="StepByHand"/>, but goes on without a jump from the present time.</summary>
     public static void ContinueByHand()
     {
-        (handReal, handUtc) = (RealSeconds, UtcNow);
+        handReal = RealSeconds;
+        handUtc = UtcNow;
         live = false;
     }
 

@@ -10,7 +10,8 @@ public static class Display
     {
         GameLoop.ResetParts += () =>
         {
-            (StaysAwake, FrameRate) = (false, UsualFrameRate);
+            StaysAwake = false;
+            FrameRate = UsualFrameRate;
             QualityLevels = UsualLevels;
             Rendering = RenderSettings.Full;
         };

@@ -90,7 +90,11 @@ public static class Pointers
             var isOfPlayer = touch.Key == null && !touch.IsSecondary;
             AnyHeld |= isOfPlayer && touch.IsSeen;
             if (touch.Phase == TouchPhase.Cancelled) continue;
-            if (!touch.IsSeen) (touch.Phase, touch.Delta) = (TouchPhase.Ended, default);
+            if (!touch.IsSeen)
+            {
+                touch.Phase = TouchPhase.Ended;
+                touch.Delta = default;
+            }
             if (isOfPlayer) touches.Add(touch);
         }
     }
@@ -130,6 +134,10 @@ public static class Pointers
         all.Clear();
         touches.Clear();
         keyFingers.Clear();
-        (Mouse, MouseDelta, Wheel, AnyBegan, AnyHeld) = (null, default, 0, false, false);
+        Mouse = null;
+        MouseDelta = default;
+        Wheel = 0;
+        AnyBegan = false;
+        AnyHeld = false;
     }
 }

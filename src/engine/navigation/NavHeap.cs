@@ -26,7 +26,8 @@ sealed class NavHeap
     {
         if (count == 0)
         {
-            (key, place) = (0, -1);
+            key = 0;
+            place = -1;
             return false;
         }
         (key, place) = items[0];

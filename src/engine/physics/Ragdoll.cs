@@ -72,7 +72,11 @@ public sealed class Ragdoll(SceneObject main) : Component
 
     public void RestorePoses()
     {
-        foreach (var (o, position, rotation) in stored) (o.LocalPosition, o.LocalRotation) = (position, rotation);
+        foreach (var (o, position, rotation) in stored)
+        {
+            o.LocalPosition = position;
+            o.LocalRotation = rotation;
+        }
     }
 
     protected override void Enabled() => Physics.Add(this);

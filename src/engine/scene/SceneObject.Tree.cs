@@ -16,7 +16,8 @@ public partial class SceneObject
         Hang(parent, parent?.scene);
         if (keepWorldPose)
         {
-            (Position, Rotation) = (position, rotation);
+            Position = position;
+            Rotation = rotation;
             if (float.IsFinite(change) && MathF.Abs(change - 1) > 1e-4f) LocalScale *= change;
         }
         RefreshActivity();

@@ -16,8 +16,16 @@ public partial class Element
         set
         {
             var (before, now) = (anchorMax - anchorMin, value.Max - value.Min);
-            if (before.X == 0 && now.X != 0) (extra.X, anchored.X) = (0, 0);
-            if (before.Y == 0 && now.Y != 0) (extra.Y, anchored.Y) = (0, 0);
+            if (before.X == 0 && now.X != 0)
+            {
+                extra.X = 0;
+                anchored.X = 0;
+            }
+            if (before.Y == 0 && now.Y != 0)
+            {
+                extra.Y = 0;
+                anchored.Y = 0;
+            }
             Hold(value);
         }
     }
@@ -181,7 +189,9 @@ public partial class Element
     void Hold(Anchor value)
     {
         if (Anchor == value) return;
-        (anchorMin, anchorMax, pivot) = (value.Min, value.Max, value.Pivot);
+        anchorMin = value.Min;
+        anchorMax = value.Max;
+        pivot = value.Pivot;
         Resized();
     }
 

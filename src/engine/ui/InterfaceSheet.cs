@@ -71,8 +71,10 @@ sealed unsafe class InterfaceSheet : IDisposable
     void Resize(int width, int height)
     {
         Free();
-        (this.width, this.height) = (width, height);
-        (columns, rows) = ((width + Tile - 1) / Tile, (height + Tile - 1) / Tile);
+        this.width = width;
+        this.height = height;
+        columns = (width + Tile - 1) / Tile;
+        rows = (height + Tile - 1) / Tile;
         covers = new Cover[columns * rows];
         now = (uint*)NativeMemory.AllocZeroed((nuint)(width * height), sizeof(uint));
         shown = (uint*)NativeMemory.AllocZeroed((nuint)(width * height), sizeof(uint));
@@ -141,8 +143,16 @@ sealed unsafe class InterfaceSheet : IDisposable
                 some |= v;
                 every &= v;
             }
-            for (var i = 0; i < Vector<uint>.Count; i++) (any, all) = (any | some[i], all & every[i]);
-            foreach (var pixel in line[(vectors.Length * Vector<uint>.Count)..]) (any, all) = (any | pixel, all & pixel);
+            for (var i = 0; i < Vector<uint>.Count; i++)
+            {
+                any = any | some[i];
+                all = all & every[i];
+            }
+            foreach (var pixel in line[(vectors.Length * Vector<uint>.Count)..])
+            {
+                any = any | pixel;
+                all = all & pixel;
+            }
         }
         var found = any == 0 ? Cover.Nothing : all >> 24 == 255 ? Cover.Whole : Cover.Part;
         coversChanged |= found != cover;

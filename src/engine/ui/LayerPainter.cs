@@ -20,9 +20,11 @@ sealed class LayerPainter(InterfaceRenderer renderer) : IDisposable
 
     public void Draw(Element element, ElementLayer into, float scale, SKPoint phase)
     {
-        (root, picture) = (element, into);
+        root = element;
+        picture = into;
         picture.Clear();
-        (picture.Scale, picture.Phase) = (scale, phase);
+        picture.Scale = scale;
+        picture.Phase = phase;
         toPicture = new(scale, 0, phase.X, 0, -scale, phase.Y, 0, 0, 1);
         fromCanvas = element.OnCanvas.ToSkia().Invert();
         element.PictureIsOld = false;

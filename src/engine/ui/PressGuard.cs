@@ -87,8 +87,10 @@ public static class PressGuard
 
     internal static void Reset()
     {
-        (DrawnSeconds, lastFrame) = (0, Clock.RealSeconds);
+        DrawnSeconds = 0;
+        lastFrame = Clock.RealSeconds;
         counted = latest = Press.None;
-        (isTyping, lastKey) = (false, double.NegativeInfinity);
+        isTyping = false;
+        lastKey = double.NegativeInfinity;
     }
 }

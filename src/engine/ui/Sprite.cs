@@ -58,8 +58,10 @@ public sealed class Sprite
             var (shape, parts) = drawing.Value;
             using var tint = SKColorFilter.CreateBlendMode(paint.Color.WithAlpha(255), SKBlendMode.Modulate);
             using var line = Painting.Paint(outline);
-            (line.Style, line.StrokeWidth, line.StrokeJoin, line.ColorFilter) = (SKPaintStyle.StrokeAndFill,
-                outlineWidth * 2, SKStrokeJoin.Round, tint);
+            line.Style = SKPaintStyle.StrokeAndFill;
+            line.StrokeWidth = outlineWidth * 2;
+            line.StrokeJoin = SKStrokeJoin.Round;
+            line.ColorFilter = tint;
             using var fill = Painting.Paint(top, bottom, shape.Bounds.Top, shape.Bounds.Bottom);
             fill.ColorFilter = tint;
             using var whole = new SKPaint { Color = SKColors.White.WithAlpha(paint.Color.Alpha) };

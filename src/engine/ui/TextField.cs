@@ -54,7 +54,11 @@ public class TextField : Element
     public int MaxLength { get; set; }
 
     /// <summary>The free space at both ends.</summary>
-    public float Padding { get => window.OffsetMin.X; set => (window.OffsetMin, window.OffsetMax) = (new(value, 0), new(-value, 0)); }
+    public float Padding { get => window.OffsetMin.X; set
+    {
+        window.OffsetMin = new(value, 0);
+        window.OffsetMax = new(-value, 0);
+    } }
 
     public bool HasFocus => Interface.Focus == this;
 
@@ -67,7 +71,9 @@ public class TextField : Element
     {
         Interface.Focus = this;
         MoveCaret(text.Length);
-        (selection.X, selection.Size, selection.Active) = (Label.X, new(WidthTo(text.Length), caret.Height), true);
+        selection.X = Label.X;
+        selection.Size = new(WidthTo(text.Length), caret.Height);
+        selection.Active = true;
     }
 
     protected override void OnClicked(Touch touch)

@@ -31,7 +31,8 @@ sealed class TextLayout : IDisposable
     /// <param name="width">The maximum width of a line, which single words may exceed; infinite for no wrapping.</param>
     public TextLayout(string text, bool isRich, Font font, float size, float width, float lineSpacing)
     {
-        (FontSize, this.lineSpacing) = (size, lineSpacing);
+        FontSize = size;
+        this.lineSpacing = lineSpacing;
         var styles = new List<RichText.Style>();
         if (isRich) text = RichText.Parse(text, styles);
         else styles.Add(new(0, null, null));
@@ -112,7 +113,9 @@ sealed class TextLayout : IDisposable
         var line = new Line();
         lines.Add(line);
         var face = font.Faces[0];
-        (line.Ascent, line.Descent, line.CapHeight) = (face.Ascent * size, face.Descent * size, face.CapHeight * size);
+        line.Ascent = face.Ascent * size;
+        line.Descent = face.Descent * size;
+        line.CapHeight = face.CapHeight * size;
         return line;
     }
 

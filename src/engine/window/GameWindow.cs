@@ -175,7 +175,9 @@ public static class GameWindow
         pacer = new();
         Overlay = InterfaceRenderer.OnWindow();
         AudioOutput.Open().Forget();
-        (IsClosing, isMinimised, hasFocus) = (false, false, true);
+        IsClosing = false;
+        isMinimised = false;
+        hasFocus = true;
         SDL_AddEventWatch(&RunHeldFrame, 0);
         return created;
     }

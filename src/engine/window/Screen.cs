@@ -15,6 +15,10 @@ public static class Screen
 
     public static void Resize(int width, int height)
     {
-        if (width > 0 && height > 0) (Width, Height) = (width, height);
+        if (width > 0 && height > 0)
+        {
+            Width = width;
+            Height = height;
+        }
     }
 }

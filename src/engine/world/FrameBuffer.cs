@@ -14,7 +14,9 @@ sealed unsafe class FrameBuffer
 
     public FrameBuffer(int width, int height, int samples, bool withTexture)
     {
-        (Width, Height, this.samples) = (width, height, samples);
+        Width = width;
+        Height = height;
+        this.samples = samples;
         var gl = Graphics.Gl;
         if (withTexture)
         {

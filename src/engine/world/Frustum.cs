@@ -11,7 +11,12 @@ readonly struct Frustum
     {
         Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42);
         Vector4 z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
-        (left, right, lower, upper, near, far) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y), Plane(w + z), Plane(w - z));
+        left = Plane(w + x);
+        right = Plane(w - x);
+        lower = Plane(w + y);
+        upper = Plane(w - y);
+        near = Plane(w + z);
+        far = Plane(w - z);
     }
 
     static Vector4 Plane(Vector4 p) => p / MathF.Max(new Vector3(p.X, p.Y, p.Z).Length(), 1e-9f);

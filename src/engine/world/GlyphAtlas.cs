@@ -27,7 +27,9 @@ public sealed class GlyphAtlas
 
         var sizes = characters.Select(SizeOf).ToArray();
         var pixels = Vector2.Round(sizes.Aggregate(Vector2.Max) + new Vector2(2 * Margin * PixelsHigh));
-        (this.characters, advances, cell) = (characters, [.. sizes.Select(size => size.X / PixelsHigh)], pixels / PixelsHigh);
+        this.characters = characters;
+        advances = [.. sizes.Select(size => size.X / PixelsHigh)];
+        cell = pixels / PixelsHigh;
         Texture = new((int)pixels.X * characters.Length, (int)pixels.Y * 2, canvas =>
         {
             foreach (var character in characters)

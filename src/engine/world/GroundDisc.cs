@@ -66,7 +66,8 @@ public sealed class GroundDisc : PaintedComponent
             var innerVertex = paint.Add(center + direction * inner, new(0, innerSpot), color, edge, IsAdditive);
             var outerVertex = paint.Add(center + direction * outer, new(0, outerSpot), color, edge, IsAdditive);
             if (i > 0) paint.Quad(lastInner, lastOuter, outerVertex, innerVertex);
-            (lastInner, lastOuter) = (innerVertex, outerVertex);
+            lastInner = innerVertex;
+            lastOuter = outerVertex;
         }
     }
 }

@@ -37,7 +37,10 @@ sealed class MeshBatch
             to.Position = Vector3.Transform(from.Position, world);
             var normal = Vector3.TransformNormal(new(from.NormalX, from.NormalY, from.NormalZ), world) * stretch;
             var whole = Vector128.ConvertToInt32Native(Vector3.ClampNative(normal, new(-127), new(127)).AsVector128Unsafe());
-            (to.NormalX, to.NormalY, to.NormalZ, to.Sway) = ((sbyte)whole[0], (sbyte)whole[1], (sbyte)whole[2], 0);
+            to.NormalX = (sbyte)whole[0];
+            to.NormalY = (sbyte)whole[1];
+            to.NormalZ = (sbyte)whole[2];
+            to.Sway = 0;
             var color = plain ? from.Color : from.Color * tint;
             to.Color = color with { A = Math.Min(from.Color.A, own) };
         }

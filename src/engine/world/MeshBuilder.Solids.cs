@@ -83,7 +83,8 @@ public sealed partial class MeshBuilder
     {
         var dice = new Random(seed);
         var radius = MathF.Max(radii.X, MathF.Max(radii.Y, radii.Z));
-        (rings, sides) = ((SidesFor(radius, 2 * rings, fewest: 4) + 1) / 2, SidesFor(radius, sides, fewest: 4));
+        rings = (SidesFor(radius, 2 * rings, fewest: 4) + 1) / 2;
+        sides = SidesFor(radius, sides, fewest: 4);
         Span<Vector3> points = stackalloc Vector3[(rings + 1) * sides];
         for (var ring = 0; ring <= rings; ring++)
             for (var side = 0; side < sides; side++)

@@ -36,7 +36,10 @@ sealed unsafe class PaintBatch
     public void Begin(Camera camera)
     {
         var o = camera.Object;
-        (Right, Up, Forward, Eye) = (o.Right, o.Up, o.Forward, o.Position);
+        Right = o.Right;
+        Up = o.Up;
+        Forward = o.Forward;
+        Eye = o.Position;
         vertexCount = indexCount = 0;
         runs.Clear();
     }

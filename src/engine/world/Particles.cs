@@ -234,6 +234,7 @@ public sealed class Particles : PaintedComponent
         var lowest = at.Y - paint.Up.Y * size;
         if (lowest >= GroundHeight || paint.Eye.Y <= GroundHeight) return;
         var share = (paint.Eye.Y - GroundHeight) / (paint.Eye.Y - lowest);
-        (at, size) = (Vector3.Lerp(paint.Eye, at, share), size * share);
+        at = Vector3.Lerp(paint.Eye, at, share);
+        size = size * share;
     }
 }

@@ -14,12 +14,18 @@ sealed unsafe class SpriteTexture
 
     public SpriteTexture(int width, int height, Action<SKCanvas> draw)
     {
-        (this.width, this.height) = (Math.Clamp(width, 1, 2048), Math.Clamp(height, 1, 2048));
+        this.width = Math.Clamp(width, 1, 2048);
+        this.height = Math.Clamp(height, 1, 2048);
         this.draw = draw;
     }
 
     /// <summary>A texture of finished pixels, without mipmaps: a software renderer reads those several times slower.</summary>
-    public SpriteTexture(int width, int height, Color[] pixels) => (this.width, this.height, this.pixels) = (width, height, pixels);
+    public SpriteTexture(int width, int height, Color[] pixels)
+    {
+        this.width = width;
+        this.height = height;
+        this.pixels = pixels;
+    }
 
     /// <summary>The OpenGL texture name. The first call paints and uploads it.</summary>
     public uint Number => session == Graphics.Session ? texture : texture = Make();

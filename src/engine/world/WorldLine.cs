@@ -28,7 +28,8 @@ public sealed class WorldLine : PaintedComponent
     public void SetPoints(params ReadOnlySpan<Vector3> through)
     {
         points.Clear();
-        (min, max) = (new(float.MaxValue), new(float.MinValue));
+        min = new(float.MaxValue);
+        max = new(float.MinValue);
         foreach (var point in through)
         {
             points.Add(point);

@@ -43,8 +43,16 @@ public abstract class WorldQuad : PaintedComponent
         var half = Size / 2;
         var world = Object.World;
         Vector3 x, y;
-        if (FacesCamera) (x, y) = (right * Scale * half.X, up * Scale * half.Y);
-        else (x, y) = (Vector3.TransformNormal(Vector3.UnitX, world) * half.X, Vector3.TransformNormal(Vector3.UnitY, world) * half.Y);
+        if (FacesCamera)
+        {
+            x = right * Scale * half.X;
+            y = up * Scale * half.Y;
+        }
+        else
+        {
+            x = Vector3.TransformNormal(Vector3.UnitX, world) * half.X;
+            y = Vector3.TransformNormal(Vector3.UnitY, world) * half.Y;
+        }
         return (world.Translation + x * (1 - 2 * Pivot.X) + y * (1 - 2 * Pivot.Y), x, y);
     }
 

@@ -129,7 +129,11 @@ static partial class WorldRenderer
         var away = Vector2.Abs(middle - squareMiddle);
         var fits = half + MathF.Max(away.X, away.Y) <= squareHalf && squareHalf <= half * ShadowRoom * 1.6f;
         if (fits && !StaticShadowsAreOld) return false;
-        if (!fits) (squareMiddle, squareHalf) = (middle, half * ShadowRoom);
+        if (!fits)
+        {
+            squareMiddle = middle;
+            squareHalf = half * ShadowRoom;
+        }
 
         // The middle's depth is that of the ground below it.
         var along = -(squareMiddle.X * lightRight.Y + squareMiddle.Y * lightUp.Y) / MathF.Min(lightForward.Y, -0.05f);

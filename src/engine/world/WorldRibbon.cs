@@ -17,7 +17,8 @@ public sealed class WorldRibbon : PaintedComponent
     public void SetEdges(ReadOnlySpan<Vector3> near, ReadOnlySpan<Vector3> far)
     {
         rungs.Clear();
-        (min, max) = (new(float.MaxValue), new(float.MinValue));
+        min = new(float.MaxValue);
+        max = new(float.MinValue);
         for (var i = 0; i < near.Length; i++)
         {
             rungs.Add((near[i], far[i]));

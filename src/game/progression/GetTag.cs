@@ -7,7 +7,9 @@ public sealed class GetTag : Plate
 {
     public GetTag() : base("GetTag")
     {
-        (Size, Look, HasOwnLayer) = (new(184, 44), Style.Main with { Radius = 22, Lip = 3 }, true);
+        Size = new(184, 44);
+        Look = Style.Main with { Radius = 22, Lip = 3 };
+        HasOwnLayer = true;
         Children.Add(new Heading("Get")
         {
             Anchor = Anchor.Fill, OffsetMin = new(12, 0), OffsetMax = new(-12, 0), Align = Align.Middle, Wraps = false,

@@ -18,7 +18,9 @@ public sealed class RewardFlash : Element
 
     public RewardFlash() : base("RewardFlash")
     {
-        (BlocksTouches, HasOwnLayer, Active) = (false, true, false);
+        BlocksTouches = false;
+        HasOwnLayer = true;
+        Active = false;
         Children.Add(band);
         Children.Add(new Image("Rays") { Size = new(760), Sprite = Sunburst.Of(Style.Gold) });
         Children.Add(things);
@@ -32,11 +34,17 @@ public sealed class RewardFlash : Element
         band.Active = gains.Count > 1;
         things.DestroyChildren();
         foreach (var gain in gains) things.Children.Add(PictureOf(gain));
-        (Y, Opacity, Active) = (0, 1, true);
+        Y = 0;
+        Opacity = 1;
+        Active = true;
         playing = new Sequence()
             .Then(BurstSeconds, t => Scale = 0.3f + 0.7f * t, Curves.OutBack)
             .Wait(StaySeconds + StaySecondsForEach * (gains.Count - 1))
-            .Then(RiseSeconds, t => (Y, Opacity) = (Rise * t * t, 1 - t), Curves.Linear)
+            .Then(RiseSeconds, t =>
+            {
+                Y = Rise * t * t;
+                Opacity = 1 - t;
+            }, Curves.Linear)
             .Then(() => Active = false)
             .Run(this);
     }

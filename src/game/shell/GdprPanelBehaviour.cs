@@ -10,8 +10,13 @@ public sealed class GdprPanelBehaviour : Component
     readonly PlateButton acceptButton, declineButton;
     readonly Label titleText, descriptionText;
 
-    internal GdprPanelBehaviour(Label title, Label description, PlateButton accept, PlateButton decline) =>
-        (titleText, descriptionText, acceptButton, declineButton) = (title, description, accept, decline);
+    internal GdprPanelBehaviour(Label title, Label description, PlateButton accept, PlateButton decline)
+    {
+        titleText = title;
+        descriptionText = description;
+        acceptButton = accept;
+        declineButton = decline;
+    }
 
     public void Initialize(Action accept, Action decline)
     {

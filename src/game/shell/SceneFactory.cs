@@ -15,7 +15,12 @@ public static class SceneFactory
     static Scene? currentScene;
     static bool isLoadingShown = true;
 
-    static SceneFactory() => GameLoop.ResetParts += () => (currentScene, isLoadingShown, CurrentMapScene) = (null, true, SceneType.None);
+    static SceneFactory() => GameLoop.ResetParts += () =>
+    {
+        currentScene = null;
+        isLoadingShown = true;
+        CurrentMapScene = SceneType.None;
+    };
 
     /// <summary>The map that is loaded, if any.</summary>
     public static SceneType CurrentMapScene { get; private set; }
@@ -42,7 +47,9 @@ public static class SceneFactory
     /// <summary>For a process that only hosts matches: unloads all scenes and starts over.</summary>
     public static void Recycle()
     {
-        (currentScene, isLoadingShown, CurrentMapScene) = (null, true, SceneType.None);
+        currentScene = null;
+        isLoadingShown = true;
+        CurrentMapScene = SceneType.None;
         foreach (var scene in Scenes.All.ToArray()) Scenes.Unload(scene);
         RootScene.Open();
     }

@@ -7,7 +7,10 @@ public sealed class StoreNote : BodyText
 {
     public StoreNote() : base("Store note")
     {
-        (Size, FontSize, Color, Wraps) = (new(880, 32), Style.SmallSize, Style.Dim, false);
+        Size = new(880, 32);
+        FontSize = Style.SmallSize;
+        Color = Style.Dim;
+        Wraps = false;
         Text = GetString("Test store: nothing real is paid");
     }
 

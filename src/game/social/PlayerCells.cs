@@ -18,6 +18,9 @@ static class PlayerCells
 
     public static AmountView AddLevel(Element row, TableColumn column) => AddAmount(row, column, "Level", null, usualWidth: 100);
 
-    public static void ShowLevel(this AmountView view, int level) =>
-        (view.Icon.Sprite, view.Number.Text) = (LevelProgressRoot.Instance.GetRankSpriteByLevel(level), Strings.GetFormatedNumber(level));
+    public static void ShowLevel(this AmountView view, int level)
+    {
+        view.Icon.Sprite = LevelProgressRoot.Instance.GetRankSpriteByLevel(level);
+        view.Number.Text = Strings.GetFormatedNumber(level);
+    }
 }

@@ -14,7 +14,9 @@ public abstract class ViewBehaviour : Component
     {
         if (View.Active) return;
         isPreparing = true;
-        (View.Opacity, View.BlocksTouches, View.Active) = (0, false, true);
+        View.Opacity = 0;
+        View.BlocksTouches = false;
+        View.Active = true;
         await Wait.Frames(PrepareFrames);
         EndLayOutUnseen();
     }
@@ -24,6 +26,8 @@ public abstract class ViewBehaviour : Component
     {
         if (!isPreparing) return;
         isPreparing = false;
-        (View.Active, View.Opacity, View.BlocksTouches) = (false, 1, true);
+        View.Active = false;
+        View.Opacity = 1;
+        View.BlocksTouches = true;
     }
 }

@@ -60,7 +60,8 @@ static class ChestEndpoints
             me.ChestsReadyAt.Remove(chest.Id);
             var loot = accounting.Give(me, Contents(chest, me));
             var reply = accounting.Reply<Box>(me);
-            (reply.Loot, reply.Type) = (loot, chest.BoxType);
+            reply.Loot = loot;
+            reply.Type = chest.BoxType;
             return reply;
         });
 
@@ -104,7 +105,8 @@ static class ChestEndpoints
         Loot Contents(BoxDef chest, SavedPlayer me)
         {
             if (chest.Id != me.FirstChest) return accounting.Open(me, definitions.Chest(chest.BoxType!));
-            (me.FirstChest, me.ChestForAdvert) = (null, chest.BoxType);
+            me.FirstChest = null;
+            me.ChestForAdvert = chest.BoxType;
             return new() { Soft = rules.First.Soft, Cards = [new() { ItemId = rules.First.Card, Count = rules.First.Copies }] };
         }
 

@@ -93,7 +93,8 @@ static class GiftEndpoints
         {
             var loot = accounting.Grant(me, gifts.Library[entry.Gift]);
             var reply = accounting.Reply<RewardsWrapper>(me);
-            (reply.Gift, reply.Loot) = (new() { Id = entry.Gift, Date = Text(accounting.Now) }, loot);
+            reply.Gift = new() { Id = entry.Gift, Date = Text(accounting.Now) };
+            reply.Loot = loot;
             return reply;
         }
 
@@ -105,7 +106,8 @@ static class GiftEndpoints
             takings.Add(today, won.Id);
             var loot = accounting.Grant(me, gifts.Library[won.Gift]);
             var reply = accounting.Reply<ThimbleWrapper>(me);
-            (reply.Item, reply.Loot) = (Items(game).Find(item => item.Id == won.Id), loot);
+            reply.Item = Items(game).Find(item => item.Id == won.Id);
+            reply.Loot = loot;
             return reply;
         }
     }

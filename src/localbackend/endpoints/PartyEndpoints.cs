@@ -48,7 +48,8 @@ static class PartyEndpoints
 
         T WithState<T>(T invite, PartyInvitation row) where T : PartyInviteState
         {
-            (invite.Id, invite.LeftTime) = (row.Id, parties.TimeLeft(row));
+            invite.Id = row.Id;
+            invite.LeftTime = parties.TimeLeft(row);
             invite.CreateAt = RichTime.FromUnixTime(row.SentAt);
             invite.FinishAt = invite.CreateAt.AddMilliseconds(Parties.LifetimeMs);
             invite.IsAccept = row.Answer == PartyAnswer.Accepted;

@@ -76,7 +76,8 @@ sealed class Parties(PlayerStore store, PeopleDirectory people, Friendships frie
         {
             if (store.Find(player) is not { } saved || saved.Match?.Party == id) continue;
             saved.Match = QueuedMatch.Start(MatchMode.Duo, definitions, people.Now);
-            (saved.Match.Party, saved.Match.Mate) = (id, mate);
+            saved.Match.Party = id;
+            saved.Match.Mate = mate;
         }
     }
 

@@ -29,7 +29,11 @@ sealed class SeasonCalendar(GameDefinitions definitions, SavedPlayer saved, long
         if (Season.TaskDay > Today) SetBack(Season.TaskDay - Today);
 
         var pools = definitions.TaskPools;
-        if (Season.TaskDay != Today && Today <= Days && !IsOver) (Season.TaskDay, Season.Tasks) = (Today, Draw(Today));
+        if (Season.TaskDay != Today && Today <= Days && !IsOver)
+        {
+            Season.TaskDay = Today;
+            Season.Tasks = Draw(Today);
+        }
         else if (Season.Tasks.Count != pools.Length || Season.Tasks.Index().Any(task => EntryOf(task.Index, task.Item) == null))
             Season.Tasks = Draw(Season.TaskDay);
     }

@@ -86,7 +86,8 @@ sealed class SeasonPass(GameDefinitions definitions, Accounting accounting, Save
         if (!calendar.IsOver && !passes[0].Levels[^1].IsDone) throw Refusal.WrongState("the season is still running");
 
         var total = Sum([.. passes.SelectMany(pass => pass.Levels.Where(pass.IsReady)).SelectMany(Grant)]);
-        (saved.Season, saved.SeasonPoints) = (new() { Number = State.Number + 1, PreviousReward = total }, 0);
+        saved.Season = new() { Number = State.Number + 1, PreviousReward = total };
+        saved.SeasonPoints = 0;
         saved.ChestForAdvert = null;
         calendar.BringUpToDate();
         return total;
@@ -146,7 +147,11 @@ sealed class SeasonPass(GameDefinitions definitions, Accounting accounting, Save
         {
             var isSkin = RewardTypeExtensions.GetTypeFromName(reward.Type) == RewardType.Skin;
             if (isSkin && new Wardrobe(definitions, saved.Player).Grant(reward.Value!)) continue;
-            if (isSkin) (reward.Type, reward.Value) = (Reward.SoftKey, Text(Rules.SoftForOwnedSkin));
+            if (isSkin)
+            {
+                reward.Type = Reward.SoftKey;
+                reward.Value = Text(Rules.SoftForOwnedSkin);
+            }
             reward.Loot = accounting.Grant(saved, reward.Type == Reward.BoxKey
                 ? new() { Kind = Reward.BoxKey, Chest = reward.Value }
                 : new() { Kind = reward.Type!, Count = int.Parse(reward.Value!, CultureInfo.InvariantCulture) });

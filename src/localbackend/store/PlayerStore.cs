@@ -20,7 +20,8 @@ sealed class PlayerStore : IDisposable
     /// <param name="bringUpToDate">Applied to every player that is loaded or added.</param>
     public PlayerStore(string file, Action<SavedPlayer> bringUpToDate)
     {
-        (this.file, this.bringUpToDate) = (file, bringUpToDate);
+        this.file = file;
+        this.bringUpToDate = bringUpToDate;
         database = DatabaseFile.Open(file);
         Social = new(database);
         // A request is repeated within seconds, if at all. Without this the file would only grow.

@@ -46,7 +46,8 @@ public abstract class BattleGroundPage : GalleryPage
         var camera = scene.Add(new SceneObject("Camera")).Add(new HiveCamera());
         camera.SetTarget(focus);
         camera.Object.Position = camera.GetTargetPosition();
-        (camera.IsEnabled, camera.Camera.FieldOfView) = (false, fieldOfView);
+        camera.IsEnabled = false;
+        camera.Camera.FieldOfView = fieldOfView;
         Clock.Scale = speed;
     }
 
@@ -77,7 +78,9 @@ public abstract class BattleGroundPage : GalleryPage
     protected static Figure AddPlayer(Scene scene, int outfit, Vector3 position, float yaw)
     {
         var figure = Players.Create(Outfits.Random(outfit));
-        (figure.Position, figure.Yaw, figure.Outline) = (position, yaw, Figure.BattleOutline);
+        figure.Position = position;
+        figure.Yaw = yaw;
+        figure.Outline = Figure.BattleOutline;
         return scene.Add(figure);
     }
 

@@ -47,7 +47,8 @@ public sealed class FiguresPage : GalleryPage
         Row(1, 18, (i, place) =>
         {
             var zombie = Zombies.Create((ZombieType)(i % 3 + 1), i);
-            (zombie.Position, zombie.Yaw) = (place, 195);
+            zombie.Position = place;
+            zombie.Yaw = 195;
             scene.Add(zombie);
             Again(zombie.Animator, i < 9 ? 1000 : 1.6, zombieMotions[i / 3]);
             zombie.Animator.Fire(zombieMotions[i / 3]);
@@ -74,7 +75,8 @@ public sealed class FiguresPage : GalleryPage
     static void Person(Scene scene, Outfit outfit, Vector3 place, float yaw, int hold = 0, Action<Animator>? steer = null)
     {
         var figure = Players.Create(outfit);
-        (figure.Position, figure.Yaw) = (place, yaw);
+        figure.Position = place;
+        figure.Yaw = yaw;
         scene.Add(figure);
         figure.Animator.Set("WeaponType", hold);
         var held = Props.Guns

@@ -34,7 +34,8 @@ public sealed class NavigationPage : GalleryPage
         for (var i = 0; i < People; i++)
         {
             var figure = Players.Create(Outfits.Random(i));
-            (figure.Position, figure.PhysicsLayer) = (Anywhere(), BattleLayers.Bodies);
+            figure.Position = Anywhere();
+            figure.PhysicsLayer = BattleLayers.Bodies;
             figure.Add(new PathAgent { Speed = 4 + i % 3, Acceleration = 30, StoppingDistance = 0.2f });
             figure.Add(new Restless(firstFall: 2 + i * 0.9f));
             scene.Add(figure);

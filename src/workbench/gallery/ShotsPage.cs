@@ -90,14 +90,16 @@ public sealed class ShotsPage : BattleGroundPage
     static SceneObject AddZombie(Scene scene, int seed, Vector3 position)
     {
         var zombie = scene.Add(Zombies.Create((ZombieType)(seed % 3 + 1), seed));
-        (zombie.Position, zombie.Yaw) = (position, 180);
+        zombie.Position = position;
+        zombie.Yaw = 180;
         return scene.Add(new SceneObject("Numbers") { Position = position + Vector3.UnitY * 2, Rotation = Camera.Main!.Object.Rotation });
     }
 
     static void Wound(SceneObject anchor, Vector3 position, int damage, bool isCritical)
     {
         var blood = RenderWorld.RentZombieBlood(isCritical ? BloodType.Smash : BloodType.Impact);
-        (blood.Root.Position, blood.Root.Rotation) = (position, Quaternion.Identity);
+        blood.Root.Position = position;
+        blood.Root.Rotation = Quaternion.Identity;
         blood.Play(1, 1, 3);
         RenderWorld.RentDamageText().Render(anchor, isCritical ? DamageType.Critical : DamageType.Base, damage);
     }

@@ -15,7 +15,11 @@ public sealed class LoadingPage : GalleryPage
         var progress = new Slider { IsDisplay = true, Value = 0.62f };
         var screen = RootScene.LoadingScreen(progress);
         scene.Add(screen);
-        for (var i = 0; i < tip; i++) (screen.Active, screen.Active) = (false, true);
+        for (var i = 0; i < tip; i++)
+        {
+            screen.Active = false;
+            screen.Active = true;
+        }
     }
 }
 

@@ -28,7 +28,8 @@ public abstract class WardrobePage : GalleryPage
         foreach (var (index, outfit) in outfits.Index())
         {
             var figure = scene.Add(Players.Create(outfit));
-            (figure.Position, figure.Yaw) = (new(index % columns * ColumnWidth, -index / columns * RowHeight, 0), Yaw);
+            figure.Position = new(index % columns * ColumnWidth, -index / columns * RowHeight, 0);
+            figure.Yaw = Yaw;
             if (pose == null) continue;
             figure.Grip.Children.Add(rifle.ToObject());
             figure.Animator.Set("WeaponType", (int)rifle.Hold);

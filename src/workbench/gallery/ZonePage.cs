@@ -30,7 +30,8 @@ public sealed class ZonePage : BattleGroundPage
         for (var i = 0; i < 9; i++)
         {
             var zombie = AssetsStorage.GetRenderZombie((ZombieType)(i % 3 + 1))!.Clone(null);
-            (zombie.Position, zombie.Yaw) = (new(-10 + 2.6f * i, 0, i % 2 == 0 ? 2.6f : -4.4f), 140 + 12 * i);
+            zombie.Position = new(-10 + 2.6f * i, 0, i % 2 == 0 ? 2.6f : -4.4f);
+            zombie.Yaw = 140 + 12 * i;
             zombie.Get<RenderZombie>()!.WalkAnimation();
         }
     }

@@ -121,7 +121,11 @@ public sealed class HostedMatch : Sandbox
         Wire.Port = Settings.NetPort; // for a match on a remote server
         Wire.PacketReceived += Receive;
         // Holding on to them would keep the whole scene in memory.
-        Wire.DestroyToken.Register(() => (Server, Wire) = (null!, null!));
+        Wire.DestroyToken.Register(() =>
+        {
+            Server = null!;
+            Wire = null!;
+        });
     }
 
     void Receive(byte code, byte[]? body)

@@ -40,7 +40,11 @@ sealed class Fighting(HiveUiBehaviour hud, Hands hands, Random random)
         var seen = Eyes.Enemies(Me)
             .Where(actor => actor.IsPlayer || DistanceTo(actor) < ZombieAlarm)
             .MinBy(actor => DistanceTo(actor) - (actor == enemy ? 3 : 0));
-        if (seen != enemy) (enemy, reactAt) = (seen, Clock.Seconds + ReactionSeconds);
+        if (seen != enemy)
+        {
+            enemy = seen;
+            reactAt = Clock.Seconds + ReactionSeconds;
+        }
     }
 
     public float DistanceTo(RenderActor actor) => Vector3.Distance(actor.Position, Me.Position);
@@ -72,7 +76,11 @@ sealed class Fighting(HiveUiBehaviour hud, Hands hands, Random random)
     /// <summary>Where to step: back from a zombie, sideways before a gunman, and nearer while out of range.</summary>
     public Vector3 Footwork(RenderActor target)
     {
-        if (Clock.Seconds >= nextStrafeAt) (strafe, nextStrafeAt) = (-strafe, After(0.6f, 1.6f));
+        if (Clock.Seconds >= nextStrafeAt)
+        {
+            strafe = -strafe;
+            nextStrafeAt = After(0.6f, 1.6f);
+        }
         var ahead = (target.Position - Me.Position).OnGround().Normalized();
         var gap = DistanceTo(target) - (target.IsZombie ? 6 : Me.GunRange * 0.8f);
         var aside = new Vector3(ahead.Z, 0, -ahead.X) * strafe * (target.IsZombie ? 0.4f : 1);

@@ -20,7 +20,11 @@ public sealed class Hands
     bool isClicking;
 
     /// <summary>Plugs the scripted devices in, or shares those that are.</summary>
-    public Hands() => (Pointers.Device, Keyboard.Device) = (mouse, keys);
+    public Hands()
+    {
+        Pointers.Device = mouse;
+        Keyboard.Device = keys;
+    }
 
     static Vector2 Window => new(Screen.Width, Screen.Height);
 

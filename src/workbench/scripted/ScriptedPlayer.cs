@@ -29,8 +29,10 @@ public sealed class ScriptedPlayer : Component
 
     ScriptedPlayer(HiveUiBehaviour hud, int seed)
     {
-        (this.hud, random) = (hud, new(seed));
-        (looting, fighting) = (new(hud, hands), new(hud, hands, random));
+        this.hud = hud;
+        random = new(seed);
+        looting = new(hud, hands);
+        fighting = new(hud, hands, random);
     }
 
     /// <summary>The point of the map to land on; null keeps the one that the match offers.</summary>

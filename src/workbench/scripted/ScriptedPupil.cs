@@ -32,8 +32,12 @@ public sealed class ScriptedPupil : Component
     double nextPressAt;
     bool knowsKeys;
 
-    ScriptedPupil(HiveUiBehaviour hud, TutorialUiBehaviour overlay) =>
-        (this.hud, this.overlay, fighting) = (hud, overlay, new(hud, hands, new(1)));
+    ScriptedPupil(HiveUiBehaviour hud, TutorialUiBehaviour overlay)
+    {
+        this.hud = hud;
+        this.overlay = overlay;
+        fighting = new(hud, hands, new(1));
+    }
 
     /// <summary>How long it looks at each lesson before it acts. With 0 it does everything as early as it can.</summary>
     public double ReadingSeconds { get; set; } = 1;

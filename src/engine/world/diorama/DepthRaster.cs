@@ -18,7 +18,8 @@ sealed class DepthRaster
     /// <param name="toPixels">From the faces' space to column, row and depth. Faces that look away from it are left out.</param>
     public DepthRaster(DioramaFace[] faces, Matrix4x4 toPixels, int width, int height)
     {
-        (this.width, this.height) = (width, height);
+        this.width = width;
+        this.height = height;
         corners = new Vector3[faces.Length * 3];
         bands = [.. Enumerable.Range(0, (height + BandRows - 1) / BandRows).Select(_ => new List<int>())];
         Sort(faces, toPixels);

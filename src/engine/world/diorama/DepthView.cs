@@ -23,7 +23,8 @@ sealed class DepthView
             (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
         }
         toTexels = view * Matrix4x4.CreateTranslation(-min.X, -min.Y, 0);
-        (width, height) = ((int)(max.X - min.X), (int)(max.Y - min.Y));
+        width = (int)(max.X - min.X);
+        height = (int)(max.Y - min.Y);
         depths = new DepthRaster(faces, toTexels, width, height).Depths();
     }
 
@@ -73,7 +74,8 @@ sealed class DepthView
     {
         var seen = Vector3.Transform(point, toTexels);
         int x = (int)seen.X, y = (int)seen.Y;
-        (at, within) = (y * width + x, seen - new Vector3(x, y, 0));
+        at = y * width + x;
+        within = seen - new Vector3(x, y, 0);
         return x >= 1 && y >= 1 && x < width - 2 && y < height - 2;
     }
 }

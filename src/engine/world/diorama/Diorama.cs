@@ -60,7 +60,8 @@ public sealed class Diorama
 
         public Painter(Diorama scene, DioramaFace[] faces)
         {
-            (this.scene, this.faces) = (scene, faces);
+            this.scene = scene;
+            this.faces = faces;
             fromSun = new(faces, scene.Light.Direction, scene.Bounds, ShadowTexels);
             fromAbove = new DepthView(faces, -Vector3.UnitY, scene.Bounds, OcclusionTexels).Blur(16, -scene.Bounds.Min.Y);
             picture = new(scene.Size, scene.Rows);
@@ -70,7 +71,8 @@ public sealed class Diorama
                 * Matrix4x4.CreateTranslation(width / 2f - 0.5f, scene.Rows * Fine / 2f - 0.5f, 0);
             Matrix4x4.Invert(toSamples, out toScene);
             raster = new(faces, toSamples, width, scene.Rows * Fine);
-            (fog, zenith) = (Plain(scene.Light.Fog), Plain(scene.Light.Zenith));
+            fog = Plain(scene.Light.Fog);
+            zenith = Plain(scene.Light.Zenith);
         }
 
         public DioramaPicture Paint()

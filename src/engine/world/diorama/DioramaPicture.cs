@@ -18,7 +18,9 @@ public sealed class DioramaPicture
 
     internal DioramaPicture(Vector2 size, int rows)
     {
-        (Size, Width, Height) = (size, (int)MathF.Round(rows * size.X / size.Y), rows);
+        Size = size;
+        Width = (int)MathF.Round(rows * size.X / size.Y);
+        Height = rows;
         Pixels = GC.AllocateUninitializedArray<Color>(Width * Height);
         tags = GC.AllocateUninitializedArray<byte>(Width * Height);
     }
@@ -73,7 +75,8 @@ public sealed class DioramaPicture
             {
                 if (tags[row * Width + column] != tag) continue;
                 var (pixel, at) = (Pixels[row * Width + column], (row - top + border) * width + column - left + border);
-                (colors[at], nearest) = (pixel with { A = 255 }, Math.Min(nearest, pixel.A));
+                colors[at] = pixel with { A = 255 };
+                nearest = Math.Min(nearest, pixel.A);
                 for (var y = -RimPixels; y <= RimPixels; y++)
                 {
                     var half = (int)MathF.Sqrt(RimPixels * RimPixels - y * y);

@@ -13,7 +13,12 @@ public class Account
 
     public Account() { }
 
-    public Account(Type type, string? id, string? token) => (AccountType, Id, Token) = (type, id, token);
+    public Account(Type type, string? id, string? token)
+    {
+        AccountType = type;
+        Id = id;
+        Token = token;
+    }
 
     public Account(Meta.Player player, string? token)
         : this(string.IsNullOrEmpty(player.FacebookId) ? Type.Default : Type.Facebook, player.PlayerId, token) { }

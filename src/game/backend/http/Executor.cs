@@ -22,7 +22,11 @@ public static partial class Executor
 
     static Subject<HttpException> networkErrors = new();
 
-    static Executor() => GameLoop.ResetParts += () => (Transport, networkErrors) = (web, new());
+    static Executor() => GameLoop.ResetParts += () =>
+    {
+        Transport = web;
+        networkErrors = new();
+    };
 
     public static IWebTransport Transport { get; set; } = web;
 

@@ -11,5 +11,10 @@ public class Handshake
 
     public Handshake() { }
 
-    public Handshake(byte identity, string? hiveId, bool reconnect) => (Identity, HiveId, Reconnect) = (identity, hiveId, reconnect);
+    public Handshake(byte identity, string? hiveId, bool reconnect)
+    {
+        Identity = identity;
+        HiveId = hiveId;
+        Reconnect = reconnect;
+    }
 }

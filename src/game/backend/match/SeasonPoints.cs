@@ -10,5 +10,9 @@ public class SeasonPoints
 
     public SeasonPoints() { }
 
-    public SeasonPoints(string? playerId, int points) => (PlayerId, Points) = (playerId, points);
+    public SeasonPoints(string? playerId, int points)
+    {
+        PlayerId = playerId;
+        Points = points;
+    }
 }

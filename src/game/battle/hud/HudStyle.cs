@@ -37,7 +37,8 @@ public static class HudStyle
     /// <summary>Adds a part whose left edge is <paramref name="x"/> from the parent's, <paramref name="y"/> above its middle.</summary>
     public static T Put<T>(this Element parent, T part, float x, float y) where T : Element
     {
-        (part.Anchor, part.AnchoredPosition) = (Anchor.Left, new(x, y));
+        part.Anchor = Anchor.Left;
+        part.AnchoredPosition = new(x, y);
         parent.Children.Add(part);
         return part;
     }
@@ -45,16 +46,22 @@ public static class HudStyle
     /// <summary>A label of one line that shrinks before it overflows.</summary>
     public static T OneLine<T>(this T label, float fontSize = Style.SmallSize) where T : Label
     {
-        (label.FontSize, label.MinFontSize, label.Wraps) = (fontSize, Style.SmallSize, false);
+        label.FontSize = fontSize;
+        label.MinFontSize = Style.SmallSize;
+        label.Wraps = false;
         return label;
     }
 
     /// <summary>A round-ended plate with an icon on the left and a number in the rest of it.</summary>
     public static Plate Pill(string name, float width, PlateLook look, IconView icon, Label number)
     {
-        (icon.Anchor, icon.X) = (Anchor.Left, 16);
-        (number.Anchor, number.OffsetMin, number.OffsetMax) = (Anchor.Fill, new(62, 0), new(-16, 0));
-        (number.Align, number.Wraps) = (Align.Middle, false);
+        icon.Anchor = Anchor.Left;
+        icon.X = 16;
+        number.Anchor = Anchor.Fill;
+        number.OffsetMin = new(62, 0);
+        number.OffsetMax = new(-16, 0);
+        number.Align = Align.Middle;
+        number.Wraps = false;
         return new(name)
         {
             Size = new(width, PillHeight), Look = look with { Radius = PillHeight / 2, Lip = 4 }, Children = { icon, number },

@@ -48,7 +48,11 @@ public sealed partial class HiveWireBehaviour : Component
     public byte LocalIdentity => HiveMemory.LocalIdentity;
 
     /// <summary>Names the receivers of the packets. They send through this component, so they are built after it.</summary>
-    public void Bind(HiveRenderBehaviour presenter, HiveUiBehaviour hud) => (renderBehaviour, uiBehaviour) = (presenter, hud);
+    public void Bind(HiveRenderBehaviour presenter, HiveUiBehaviour hud)
+    {
+        renderBehaviour = presenter;
+        uiBehaviour = hud;
+    }
 
     /// <summary>Completes when the server has accepted the handshake; cancelled by <see cref="Disconnect"/> or by a newer call.</summary>
     public Task ConnectAsync()
@@ -79,7 +83,9 @@ public sealed partial class HiveWireBehaviour : Component
         logicTimer.Stop();
         packetsBuffer.Clear();
         var pending = connectSource;
-        (netClient, serverPeerImpl, connectSource) = (null, null, null);
+        netClient = null;
+        serverPeerImpl = null;
+        connectSource = null;
         pending?.TrySetCanceled();
     }
 

@@ -13,7 +13,9 @@ public sealed class PeerHandle : IDisposable
 
     public PeerHandle(byte playerId, int peerId, Action<PeerHandle> disconnect)
     {
-        (PlayerId, PeerId, disconnectDelegate) = (playerId, peerId, disconnect);
+        PlayerId = playerId;
+        PeerId = peerId;
+        disconnectDelegate = disconnect;
         peerHandleInterface = new(this);
     }
 
@@ -46,7 +48,9 @@ public sealed class PeerHandle : IDisposable
     public void Dispose()
     {
         peerHandleInterface?.Dispose();
-        (disconnectDelegate, netPeer, peerHandleInterface) = (null, null, null);
+        disconnectDelegate = null;
+        netPeer = null;
+        peerHandleInterface = null;
     }
 
     sealed class PeerHandleInterface(PeerHandle owner) : IPeerHandle, IDisposable

@@ -35,7 +35,11 @@ public sealed partial class ServerBehaviour(HiveWireBehaviour wireBehaviour, Sce
     public RealtimeState LastRealtimeState
     {
         get;
-        set => (field, lastStateUpdateAt) = (value, RichTime.UnixTime());
+        set
+        {
+            field = value;
+            lastStateUpdateAt = RichTime.UnixTime();
+        }
     }
 
     /// <summary>The port on which it listens. It differs from the settings' one when another program holds that.</summary>
@@ -149,7 +153,10 @@ public sealed partial class ServerBehaviour(HiveWireBehaviour wireBehaviour, Sce
         peers.Clear();
         simplePlayers.Clear();
         isHandshakeCompleted = isServerReady = isWorldReady = isWorldShown = false;
-        (netServer, entireHive, Engine, engineRouter) = (null, null, null, null);
+        netServer = null;
+        entireHive = null;
+        Engine = null;
+        engineRouter = null;
     }
 
     void DropLogicTimer()

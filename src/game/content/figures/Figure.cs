@@ -129,6 +129,12 @@ public sealed partial class Figure : SceneObject, IDissolvable
         foreach (var view in views.Values) Show(view);
     }
 
-    void Show(MeshView view) =>
-        (view.Outline, view.Dissolve, view.Glow, view.Shadows, view.Layer) = (outline, dissolve, glow, shadows, layer);
+    void Show(MeshView view)
+    {
+        view.Outline = outline;
+        view.Dissolve = dissolve;
+        view.Glow = glow;
+        view.Shadows = shadows;
+        view.Layer = layer;
+    }
 }

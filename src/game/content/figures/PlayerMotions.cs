@@ -16,7 +16,11 @@ public sealed class PlayerMotions
     readonly string holdParameter;
     Vector3 grip;
 
-    PlayerMotions(Figure figure, string holdParameter) => (this.figure, this.holdParameter) = (figure, holdParameter);
+    PlayerMotions(Figure figure, string holdParameter)
+    {
+        this.figure = figure;
+        this.holdParameter = holdParameter;
+    }
 
     /// <summary>Teaches a figure to move. The parameter tells the number of its <see cref="HoldPose"/>.</summary>
     public static void Install(Figure figure, string holdParameter = "WeaponType") => new PlayerMotions(figure, holdParameter).Install();

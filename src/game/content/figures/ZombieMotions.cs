@@ -12,7 +12,11 @@ public sealed class ZombieMotions
     readonly Figure figure;
     readonly bool isTank;
 
-    ZombieMotions(Figure figure, bool isTank) => (this.figure, this.isTank) = (figure, isTank);
+    ZombieMotions(Figure figure, bool isTank)
+    {
+        this.figure = figure;
+        this.isTank = isTank;
+    }
 
     public static void Install(Figure figure, ZombieType type) => new ZombieMotions(figure, type == ZombieType.Tank).Install();
 

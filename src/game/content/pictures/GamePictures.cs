@@ -77,7 +77,9 @@ public static class GamePictures
     {
         using var shape = SKPath.ParseSvgPathData(path);
         using var paint = Painting.Paint(Style.Ink);
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, lineWidth, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = lineWidth;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(shape, paint);
     }
 }

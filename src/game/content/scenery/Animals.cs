@@ -52,7 +52,8 @@ public static class Animals
             var (round, part) = (MathF.Floor(time), time - MathF.Floor(time));
             Object.LocalPosition = middle
                 + new Vector3(MathF.Sin(round * 2.4f + phase * 9) * room.X, 0, MathF.Cos(round * 4.1f + phase * 7) * room.Y);
-            (ring.Radius, ring.Hole) = (0.15f + part * 1.1f, 0.86f + part * 0.08f);
+            ring.Radius = 0.15f + part * 1.1f;
+            ring.Hole = 0.86f + part * 0.08f;
             ring.Color = Color.White.Fade(0.42f * (1 - part));
         }
     }

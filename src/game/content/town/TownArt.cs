@@ -49,11 +49,15 @@ public sealed class TownArt
     public void BringToLife(SceneObject picture)
     {
         var stage = picture.AddChild("Life");
-        (stage.LocalPosition, stage.LocalRotation, stage.LocalScale) = (TownSpace.Offset, TownSpace.Rotation, new(TownSpace.Scale));
+        stage.LocalPosition = TownSpace.Offset;
+        stage.LocalRotation = TownSpace.Rotation;
+        stage.LocalScale = new(TownSpace.Scale);
         foreach (var placed in living)
         {
             var piece = stage.AddChild(placed.Piece.Name);
-            (piece.LocalPosition, piece.LocalRotation, piece.LocalScale) = (placed.Position, Directions.Yaw(placed.Yaw), new(placed.Scale));
+            piece.LocalPosition = placed.Position;
+            piece.LocalRotation = Directions.Yaw(placed.Yaw);
+            piece.LocalScale = new(placed.Scale);
             placed.Piece.Life!(piece);
             foreach (var halo in piece.GetAllInChildren<Halo>(alsoInactive: true)) halo.Radius *= TownSpace.Scale; // it ignores scale
         }

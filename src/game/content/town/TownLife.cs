@@ -40,7 +40,8 @@ static class TownLife
     public static Action<SceneObject> Smoke(Vector3 at) => piece =>
     {
         var emitter = piece.AddChild("Smoke");
-        (emitter.LocalPosition, emitter.Rotation) = (at, Directions.LookRotation(new(0.35f, 1, -0.4f)));
+        emitter.LocalPosition = at;
+        emitter.Rotation = Directions.LookRotation(new(0.35f, 1, -0.4f));
         emitter.Add(new Particles
         {
             Rate = 2.6f, IsLooping = true, PlaysAtOnce = true, Lifetime = (2.4f, 3.2f), Speed = (0.9f, 1.2f), Size = (0.45f, 0.7f),
@@ -99,7 +100,9 @@ static class TownLife
 
     static Figure Place(SceneObject stage, Figure figure, Vector3 position, float yaw)
     {
-        (figure.LocalPosition, figure.LocalRotation, figure.LocalScale) = (position, Directions.Yaw(yaw), new(FigureScale));
+        figure.LocalPosition = position;
+        figure.LocalRotation = Directions.Yaw(yaw);
+        figure.LocalScale = new(FigureScale);
         // The disc of a battle lies on the world's ground, which is not the town's.
         figure.Tree().FirstOrDefault(part => part.Name == Zombies.ShadowName)?.DestroyNow();
         figure.Outline = Color.Clear;

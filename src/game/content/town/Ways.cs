@@ -93,7 +93,8 @@ static class Ways
     static Action<SceneObject> Spray(Vector3 top, float seconds) => piece =>
     {
         var emitter = piece.AddChild("Spray");
-        (emitter.LocalPosition, emitter.LocalRotation) = (top, Directions.Euler(86, 0));
+        emitter.LocalPosition = top;
+        emitter.LocalRotation = Directions.Euler(86, 0);
         emitter.Add(new Particles
         {
             Rate = 22, IsLooping = true, PlaysAtOnce = true, Lifetime = (seconds * 0.8f, seconds), Speed = (3.6f, 4.4f),

@@ -23,7 +23,8 @@ public sealed class SuperAbilityInfoBehaviour : Component
         shown = cell;
         var type = cell.AbilityDef.GetAbilityType();
         var (name, description) = Strings.GetSuperAbilityInformation(type);
-        (NameText.Text, DescriptionText.Text) = (name.ToUpper(), description.ToUpper());
+        NameText.Text = name.ToUpper();
+        DescriptionText.Text = description.ToUpper();
         AbilityImage.Sprite = AssetsStorage.GetSuperAbilityIcon(type, isForHive: false);
         SetStatus(cell);
     }

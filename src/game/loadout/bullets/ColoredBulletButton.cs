@@ -21,7 +21,9 @@ public sealed class ColoredBulletButton : Component
 
     public void Construct(string id, OfferTriggerType trigger, bool isAvailable, Color previewColor)
     {
-        (this.id, triggerType, Object.Name) = (id, trigger, id);
+        this.id = id;
+        triggerType = trigger;
+        Object.Name = id;
         ButtonImage.Color = previewColor;
         UpdateAvailable(isAvailable);
     }
@@ -29,7 +31,8 @@ public sealed class ColoredBulletButton : Component
     public void UpdateAvailable(bool isAvailable)
     {
         available = isAvailable;
-        (LockImageObject.Active, BulletImageObject.Active) = (!isAvailable, isAvailable);
+        LockImageObject.Active = !isAvailable;
+        BulletImageObject.Active = isAvailable;
     }
 
     public void SetSelection(bool isSelected) => OutlineImageObject.Active = isSelected;

@@ -142,11 +142,16 @@ public static class ArmoryView
         };
         var waiting = card.Add(new BaseCardBehaviour(card.Parts));
         slots.UnselectedSlotButtons.AddRange(prompt, cancel);
-        slots.SelectedSlotChanged += _ => (prompt.Active, browser.Opacity) = (false, 1);
+        slots.SelectedSlotChanged += _ =>
+        {
+            prompt.Active = false;
+            browser.Opacity = 1;
+        };
         slots.WaitingStarted += blueprint =>
         {
             waiting.SetCard(blueprint);
-            (prompt.Active, browser.Opacity) = (true, 0);
+            prompt.Active = true;
+            browser.Opacity = 0;
         };
         return prompt;
     }

@@ -40,7 +40,9 @@ public class BaseCardBehaviour(CardParts parts) : ViewBehaviour
         }
         blueprint.ShowProgress(parts.Progress);
         if (blueprint is { IsBasic: true, CanUpdate: true }) parts.Progress.Text = GetString("Create").ToUpper();
-        (parts.NameText.Text, parts.LevelText.Text, parts.Art.Sprite) = (blueprint.Name, blueprint.LevelText, blueprint.Icon);
+        parts.NameText.Text = blueprint.Name;
+        parts.LevelText.Text = blueprint.LevelText;
+        parts.Art.Sprite = blueprint.Icon;
         Res1Text?.Text = $"{blueprint.Token?.CountResource1}";
         Res2Text?.Text = $"{blueprint.Token?.CountResource2}";
         SetColor(blueprint.RarityColor);

@@ -66,7 +66,8 @@ public class CardBehaviour(CardView card) : BaseCardBehaviour(card.Parts)
         LockObject.Active = card.IsBasic;
         OptionsButton.Active = !card.IsBasic; // a weapon is created before it goes into a slot
         Card.Progress.Active = Card.LevelText.Active = !isLocked;
-        (LockText.Active, LockText.Text) = (isLocked, card.LockText);
+        LockText.Active = isLocked;
+        LockText.Text = card.LockText;
         var hasCopies = card is { CanUpdate: true, CountCardForNextLevel: not 0 };
         InfoSlot.InfoButton.Text = (hasCopies ? GetString("Upgrade") : GetString("Info")).ToUpper();
     }

@@ -51,7 +51,8 @@ public static class CardViews
             Look = Style.Track with { Radius = 14 }, BlocksTouches = false,
             Children = { new Column { Across = Align.Start, FitWidth = true, FitHeight = true, Children = { first, second } } },
         });
-        (card.NewLabel.Anchor, card.NewLabel.AnchoredPosition) = (Anchor.TopRight, new(-4, -8));
+        card.NewLabel.Anchor = Anchor.TopRight;
+        card.NewLabel.AnchoredPosition = new(-4, -8);
         var (veil, lockText, info, options) = AddControls(card);
         info.IsUsing = true;
         if (collection == null) // without a progress bar, the name and the picture move into its room

@@ -18,7 +18,11 @@ public sealed class InfoSlotBehaviour : Component
     public bool IsUsing
     {
         get => RemoveButton.Active;
-        set => (RemoveButton.Active, SelectButton.Active) = (value, !value);
+        set
+        {
+            RemoveButton.Active = value;
+            SelectButton.Active = !value;
+        }
     }
 
     public static void CloseAllInfoSlot()

@@ -17,7 +17,9 @@ public sealed class NotAvalibleCardBehaviour : Component
     {
         currentBlueprint = card;
         if (card == null) return;
-        (Card.NameText.Text, Card.Art.Sprite, Card.Look) = (card.Name, card.Icon, Style.Of(card.RarityColor));
+        Card.NameText.Text = card.Name;
+        Card.Art.Sprite = card.Icon;
+        Card.Look = Style.Of(card.RarityColor);
         LockObject.Active = card.IsLocked;
         CommentText.Text = card.IsLocked ? card.LockText : GetString("Search in chest").ToUpper();
     }

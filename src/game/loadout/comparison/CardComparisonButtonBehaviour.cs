@@ -13,5 +13,9 @@ public sealed class CardComparisonButtonBehaviour(PlateButton button) : Componen
         set.CollectionChanged += (_, _) => SetValue(set.Count);
     }
 
-    void SetValue(int count) => (button.Text, button.Interactable) = ($"{GetString("Compare")}: {count}".ToUpper(), count > 1);
+    void SetValue(int count)
+    {
+        button.Text = $"{GetString("Compare")}: {count}".ToUpper();
+        button.Interactable = count > 1;
+    }
 }

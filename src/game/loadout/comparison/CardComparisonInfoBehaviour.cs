@@ -19,10 +19,16 @@ public sealed class CardComparisonInfoBehaviour : Component
 
     public void Initialized(CardComparisonArgs args)
     {
-        (IconImage.Sprite, BackgroundImage.Look) = (args.Sprite, Style.Of(MenuStylingBehaviour.GetCardColor(args.Rarity, 1)));
-        (NameText.Text, TypeText.Text, LevelText.Text) = (args.Name, args.Type, CardDisplay.LevelCaption(args.Level));
+        IconImage.Sprite = args.Sprite;
+        BackgroundImage.Look = Style.Of(MenuStylingBehaviour.GetCardColor(args.Rarity, 1));
+        NameText.Text = args.Name;
+        TypeText.Text = args.Type;
+        LevelText.Text = CardDisplay.LevelCaption(args.Level);
         foreach (var (text, row) in RowTexts.Zip(args.Rows))
-            (text.Text, text.Color) = (row.Value, row.IsBetter ? BetterColor : Color.White);
+        {
+            text.Text = row.Value;
+            text.Color = row.IsBetter ? BetterColor : Color.White;
+        }
         ResultText.Text = $"{args.Rows.Count(row => row.IsBetter)}";
     }
 

@@ -65,8 +65,13 @@ public static class CardComparisonView
     {
         static T Line<T>(T label, Anchor anchor, float y) where T : Label
         {
-            (label.Anchor, label.Y, label.Size, label.Align) = (anchor, y, new(308, 38), Align.Middle);
-            (label.MinFontSize, label.Wraps, label.Outline) = (Style.SmallSize, false, Style.Ink);
+            label.Anchor = anchor;
+            label.Y = y;
+            label.Size = new(308, 38);
+            label.Align = Align.Middle;
+            label.MinFontSize = Style.SmallSize;
+            label.Wraps = false;
+            label.Outline = Style.Ink;
             return label;
         }
 

@@ -39,11 +39,14 @@ public sealed class CardInfoBehaviour : MetaPropertyReflectorBehaviour<List<Blue
             return;
         }
         WeaponInfoStats.SetCard(card);
-        (NameText.Text, LevelText.Text) = (card.Name, card.LevelText);
+        NameText.Text = card.Name;
+        LevelText.Text = card.LevelText;
         Stand.Show(item.RootId, spin: false);
         CompareButton.Text = (IsAddedToCompare(card) ? GetString("Not compare") : GetString("Compare")).ToUpper();
-        (ResourceOneText.Text, ResourceTwoText.Text) = ($"{card.Token?.CountResource1}", $"{card.Token?.CountResource2}");
-        (TopImage.Look, Glow.Color) = (Style.Of(card.RarityColor), card.RarityColor);
+        ResourceOneText.Text = $"{card.Token?.CountResource1}";
+        ResourceTwoText.Text = $"{card.Token?.CountResource2}";
+        TopImage.Look = Style.Of(card.RarityColor);
+        Glow.Color = card.RarityColor;
         SetAvailableInformation(card);
         CardPassiveSkillBehaviour.ShowSkills(PassiveSkillCards, item, card.Level);
     }

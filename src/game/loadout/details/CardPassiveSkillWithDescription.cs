@@ -33,7 +33,9 @@ public sealed class CardPassiveSkillWithDescription : CardPassiveSkillBehaviour
     protected override void Enabled()
     {
         slide?.Kill();
-        (InfoPanel.X, InfoPanel.Active, isInfoPanelOpen) = (InfoPanel.Width, false, false);
+        InfoPanel.X = InfoPanel.Width;
+        InfoPanel.Active = false;
+        isInfoPanelOpen = false;
         pulse = Tween.Run(Object, 1 / HintSpeed, DimHint).Loop(-1, backAndForth: true);
     }
 

@@ -18,6 +18,7 @@ public sealed class GainBar : Element
     public void SetValue(float value, float next, float maximum)
     {
         Current.Max = Supposed.Max = maximum;
-        (Current.Value, Supposed.Value) = (value, next);
+        Current.Value = value;
+        Supposed.Value = next;
     }
 }

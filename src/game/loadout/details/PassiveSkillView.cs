@@ -13,7 +13,8 @@ public static class PassiveSkillView
     /// <summary>Fills a row, which has its width, with a cell for each skill that a gun can have.</summary>
     public static CardPassiveSkillWithDescription[] AddCells(Row row)
     {
-        (row.Gap, row.Height) = (Gap, Height);
+        row.Gap = Gap;
+        row.Height = Height;
         CardPassiveSkillWithDescription[] cells = [.. Enumerable.Range(0, Count).Select(_ => Cell((row.Width + Gap) / Count - Gap))];
         foreach (var cell in cells) row.Children.Add(cell.Object);
         return cells;

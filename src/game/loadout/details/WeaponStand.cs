@@ -22,7 +22,8 @@ public sealed class WeaponStand : Component
         world.Children.Add(stage);
         SpawnPoint = stage.AddChild("Turntable");
         var eye = stage.AddChild("Camera");
-        (eye.LocalPosition, eye.LocalRotation) = (new(0, 0.8f, -5.4f), Directions.Euler(8.4f, 0));
+        eye.LocalPosition = new(0, 0.8f, -5.4f);
+        eye.LocalRotation = Directions.Euler(8.4f, 0);
         Camera = eye.Add(new Camera
         {
             Target = texture, Layers = 1u << RenderLayers.Preview, FieldOfView = 16, Far = 12, ShadowReach = 0, Background = Color.Clear,
@@ -58,7 +59,11 @@ public sealed class WeaponStand : Component
     protected override void LateUpdate()
     {
         var pixels = ((Element)Object).Size * Math.Min(Interface.PixelsPerUnit, MaxPixelsPerUnit);
-        if (pixels is { X: >= 1, Y: >= 1 }) (texture.Width, texture.Height) = ((int)pixels.X, (int)pixels.Y);
+        if (pixels is { X: >= 1, Y: >= 1 })
+        {
+            texture.Width = (int)pixels.X;
+            texture.Height = (int)pixels.Y;
+        }
     }
 
     protected override void Disabled() => stage.Active = false;

@@ -29,7 +29,9 @@ static class ManikinProps
 
         var board = new SceneObject("Spray board") { LocalPosition = new(0, 0, 0.7f), LocalRotation = Directions.Yaw(16) };
         board.Add(new MeshView(mesh.Build()));
-        (spray.FacesCamera, spray.Height, spray.Tint) = (false, 0.82f, Style.Ink);
+        spray.FacesCamera = false;
+        spray.Height = 0.82f;
+        spray.Tint = Style.Ink;
         board.AddChild("Spray", spray).LocalPosition = new(0, 1.03f, -0.04f);
         return board;
     }

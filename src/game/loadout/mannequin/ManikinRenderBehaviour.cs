@@ -14,7 +14,11 @@ public sealed class ManikinRenderBehaviour : MetaReflectorBehaviour
     readonly RenderPlayerSkin skin = new();
     ItemDef? weaponDef;
 
-    static ManikinRenderBehaviour() => GameLoop.ResetParts += () => (instance, IsAutoWeaponChange) = (null, true);
+    static ManikinRenderBehaviour() => GameLoop.ResetParts += () =>
+    {
+        instance = null;
+        IsAutoWeaponChange = true;
+    };
 
     /// <summary>While false, a change of screen leaves the hand alone.</summary>
     public static bool IsAutoWeaponChange { get; set; } = true;

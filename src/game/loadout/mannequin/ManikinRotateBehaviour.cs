@@ -44,7 +44,8 @@ public sealed class ManikinRotateBehaviour : Component
     {
         if (!isReturning) return;
         var yaw = Directions.Towards(Directions.DeltaAngle(0, Yaw), 0, Clock.Delta * DefaultSpeed);
-        (Yaw, isReturning) = (yaw, yaw != 0);
+        Yaw = yaw;
+        isReturning = yaw != 0;
     }
 
     protected override void LateUpdate()

@@ -108,6 +108,7 @@ public sealed class ManikinStage : Component
         set.Active = view != null || placeInScenery != null;
         pedestal.Active = camera.Object.Active = view != null;
         board.Active = view?.HasSprayBoard != false;
-        (rotator.TargetCamera, rotator.TargetView) = (view == null ? null : camera, view);
+        rotator.TargetCamera = view == null ? null : camera;
+        rotator.TargetView = view;
     }
 }

@@ -10,7 +10,9 @@ public sealed class ManikinView : CameraView
     /// <param name="isRotate">Whether the player can turn the figure by dragging it.</param>
     public ManikinView(MenuFrame menu, ManikinStates state, bool isRotate = true) : base("Manikin")
     {
-        (stage, State, TakesTouches) = (menu.Find<ManikinStage>(), state, isRotate);
+        stage = menu.Find<ManikinStage>();
+        State = state;
+        TakesTouches = isRotate;
         HasSprayBoard = state == ManikinStates.Customize;
         Add(new Attachment(this));
         Add(stage.Flags(state, isRotate));

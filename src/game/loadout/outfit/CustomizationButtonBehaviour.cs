@@ -62,7 +62,8 @@ public sealed class CustomizationButtonBehaviour : MetaReflectorBehaviour
     void ShowPrice(Skin skin)
     {
         currentSkin = skin;
-        (BuyButton.Picture, BuyButton.Text) = (Pictures.Currencies[skin.PriceCurrency], skin.PriceText);
+        BuyButton.Picture = Pictures.Currencies[skin.PriceCurrency];
+        BuyButton.Text = skin.PriceText;
         LockLayout.Active = BuyButton.Active = true;
         SkinAdsButton.Initialize(skin);
     }

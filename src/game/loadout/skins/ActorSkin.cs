@@ -19,7 +19,12 @@ public sealed partial class ActorSkin
 
     ActorSkin(string head, string? body, string? legs, string? spray, string? backpack, string? suit)
     {
-        (Head, Body, Legs, Spray, Backpack, Suit) = (head, body, legs, spray, backpack, suit);
+        Head = head;
+        Body = body;
+        Legs = legs;
+        Spray = spray;
+        Backpack = backpack;
+        Suit = suit;
         headType = ParseHeadType(head);
         bodyType = ParseTuple2Type(body);
         legsType = ParseTuple2Type(legs);

@@ -26,7 +26,11 @@ public class Skin
 
     public Skin() { }
 
-    public Skin(string id, string name) => (Id, RawName) = (id, name);
+    public Skin(string id, string name)
+    {
+        Id = id;
+        RawName = name;
+    }
 
     public SkinType SkinType => skinType ??= Array.Find(Enum.GetValues<SkinType>(),
         type => type.ToString().Equals(RawType, StringComparison.OrdinalIgnoreCase));

@@ -43,7 +43,9 @@ public sealed class SlotBehaviour(CardView card) : CardBehaviour(card)
     public void ShowMainInformation()
     {
         CloseInfoSlot(withLock: true);
-        (Card.LevelText.Active, Card.Progress.Active, OptionsButton.Active) = (true, false, false);
+        Card.LevelText.Active = true;
+        Card.Progress.Active = false;
+        OptionsButton.Active = false;
     }
 
     protected override void OnCardClick() => ClickOnSlot();

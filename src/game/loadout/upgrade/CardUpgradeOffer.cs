@@ -45,7 +45,8 @@ public sealed class CardUpgradeOffer : ViewBehaviour
     {
         closing?.Kill();
         var item = card.Item!;
-        (BlueprintCell.Look, BlueprintImage.Sprite) = (Style.Of(MenuStylingBehaviour.GetCardColor(offer.Rarity, 1)), card.Icon);
+        BlueprintCell.Look = Style.Of(MenuStylingBehaviour.GetCardColor(offer.Rarity, 1));
+        BlueprintImage.Sprite = card.Icon;
         InitText(card, offer);
         SliderBehaviour.SetValue(item.Dps(), (card.GetNextItem() ?? item).Dps());
         CardPassiveSkillBehaviour.ShowSkills(SkillCells, item, card.Level + 1);
@@ -93,7 +94,9 @@ public sealed class CardUpgradeOffer : ViewBehaviour
     async Task Open(ItemDef gun)
     {
         Stand.SpawnPoint.DestroyChildren();
-        (View.Opacity, View.Interactable, View.Active) = (1, true, true);
+        View.Opacity = 1;
+        View.Interactable = true;
+        View.Active = true;
         await WaitWhileRunning.Ms(WeaponDelay);
         Stand.Show(gun.RootId, spin: true);
         await WaitWhileRunning.Ms(SoundDelay);

@@ -18,7 +18,9 @@ public sealed class CardUpgradeProgressBarBehaviour : Component
     public void SetValue(float value, float next)
     {
         Bar.SetValue(value, next, maximum: next);
-        (StartText.Text, EndText.Text, DifferenceText.Text) = ($"{value}", $"{next}", $"+{next - value}");
+        StartText.Text = $"{value}";
+        EndText.Text = $"{next}";
+        DifferenceText.Text = $"+{next - value}";
         DifferencePanel.AnchorMax = new(float.Lerp(Bar.Current.NormalizedValue, Bar.Supposed.NormalizedValue, 0.5f), 1);
     }
 

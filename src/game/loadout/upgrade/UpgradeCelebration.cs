@@ -11,7 +11,9 @@ public sealed class UpgradeCelebration : Element
 
     public UpgradeCelebration() : base("Celebration")
     {
-        (Anchor, BlocksTouches, Active) = (Anchor.Fill, false, false);
+        Anchor = Anchor.Fill;
+        BlocksTouches = false;
+        Active = false;
         this.WhenFirstShown(() => Children.Add(new Confetti(pace: 3.5f)));
     }
 

@@ -23,7 +23,9 @@ public static class ClassicView
         });
 
         var (navigation, texts) = (menu.Navigation, menu.Texts);
-        (texts.ArsenalText, texts.SkillsText, texts.BonusesText) = (arsenal.ButtonText, skills.ButtonText, bonuses.ButtonText);
+        texts.ArsenalText = arsenal.ButtonText;
+        texts.SkillsText = skills.ButtonText;
+        texts.BonusesText = bonuses.ButtonText;
         texts.StoreTextV1 = store.ButtonText;
         texts.TapToCustomizeText = customize.ShowCaption();
         navigation.CollectionButton = (Button)arsenal.Object;
@@ -44,7 +46,8 @@ public static class ClassicView
         var scenery = menu.World.AddChild("Clearing");
         scenery.Add(new EnabledDependsOfNavigationItemBehaviour(activeWhenOpen: true, menu.HomeItem));
         var camera = scenery.AddChild("Camera", new Camera { FieldOfView = 32, ShadowReach = 20, FavorsSpeed = true });
-        (camera.LocalPosition, camera.LocalRotation) = (new(0.12f, 1.95f, -6.9f), Directions.Euler(6.4f, 0));
+        camera.LocalPosition = new(0.12f, 1.95f, -6.9f);
+        camera.LocalRotation = Directions.Euler(6.4f, 0);
         menu.WaitFor(Task.Run(Clearing.Build), land => land.Show(scenery));
         menu.Find<ManikinStage>().StandAt(new(0, Clearing.PlatformHeight, 0));
     }

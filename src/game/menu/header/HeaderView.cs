@@ -28,6 +28,8 @@ public static class HeaderView
 
         var navigation = menu.Navigation;
         navigation.BackButtonObject = navigation.BackButton = back;
-        (navigation.AddCornButton, navigation.AddSoftButton, navigation.AddHardButton) = (corn.More, soft.More, hard.More);
+        navigation.AddCornButton = corn.More;
+        navigation.AddSoftButton = soft.More;
+        navigation.AddHardButton = hard.More;
     }
 }

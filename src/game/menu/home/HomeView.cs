@@ -13,7 +13,8 @@ public sealed class HomeView : Element
 {
     public HomeView() : base("Home")
     {
-        (Anchor, Active) = (Anchor.Fill, false);
+        Anchor = Anchor.Fill;
+        Active = false;
         foreach (var part in (Element[])[Scenery, Pass, Promotions, Booster, Bullets, Chests, ShopButton]) Children.Add(part);
     }
 
@@ -64,7 +65,11 @@ public sealed class HomeView : Element
         home.LeaderboardButton.Caption.Text = GetString("Leaderboard").ToUpper();
         home.SettingsButton.Caption.Text = GetString("Settings").ToUpper();
 
-        if (menu.HasHubTown) (navigation.ShopButtonV2, navigation.ProfileButtonV2) = (home.ShopButton, profile);
+        if (menu.HasHubTown)
+        {
+            navigation.ShopButtonV2 = home.ShopButton;
+            navigation.ProfileButtonV2 = profile;
+        }
         else navigation.ProfileButtonV1 = profile;
         navigation.FriendButton = home.FriendsButton;
         navigation.LeaderboardButton = home.LeaderboardButton;

@@ -6,5 +6,10 @@ public sealed class ModePromotion : Component
     public required Label Reward { get; init; }
     public required Label Condition { get; init; }
 
-    public void Activate(string reward, string condition) => (Reward.Text, Condition.Text, Object.Active) = (reward, condition, true);
+    public void Activate(string reward, string condition)
+    {
+        Reward.Text = reward;
+        Condition.Text = condition;
+        Object.Active = true;
+    }
 }

@@ -55,7 +55,8 @@ public sealed class OlympiadInformationBehaviour : Component
 
     void OpenTab(bool isRules)
     {
-        (RulesPanel.Active, RewardsPanel.Active) = (isRules, !isRules);
+        RulesPanel.Active = isRules;
+        RewardsPanel.Active = !isRules;
         RulesButton.SetSelected(isRules);
         RewardsButton.SetSelected(!isRules);
         AnalyticsWrapper.Event(Analytics.Views.OlympiadRewards, ("source", isRules ? "rules" : "rewards"));

@@ -50,8 +50,10 @@ public static class BuyBoxPopupView
             Picture = Pictures.Currencies[Currency.Hard],
         });
         buy.Add(new KeyClick(GameAction.Confirm));
-        (texts.BuyBoxBucksText, texts.BuyBoxBlueprintsText) = (moneyName, blueprintsName);
-        (texts.BuyBoxUncommonText, texts.BuyBoxRareText) = (uncommonName, rareName);
+        texts.BuyBoxBucksText = moneyName;
+        texts.BuyBoxBlueprintsText = blueprintsName;
+        texts.BuyBoxUncommonText = uncommonName;
+        texts.BuyBoxRareText = rareName;
 
         menu.Navigation.BuyBoxPopupBehaviour = menu.AddScreen(popup, new BuyBoxPopupBehaviour
         {

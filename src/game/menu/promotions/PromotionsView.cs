@@ -50,9 +50,12 @@ public static class PromotionsView
     {
         var parts = Panel("Sale", width, Pictures.Of(BoxType.Premium1), hasTimer: true);
         var prices = StarterPackButtonBehaviour.Build();
-        (prices.View.Anchor, prices.View.Y, prices.View.Height) = (Anchor.Bottom, 6 + StoreHeight, PricesHeight);
+        prices.View.Anchor = Anchor.Bottom;
+        prices.View.Y = 6 + StoreHeight;
+        prices.View.Height = PricesHeight;
         // Its countdown goes on, to end the sale's price in time, but the panel shows one already.
-        (prices.WaitTimer.View.IgnoresLayout, prices.WaitTimer.View.Opacity) = (true, 0);
+        prices.WaitTimer.View.IgnoresLayout = true;
+        prices.WaitTimer.View.Opacity = 0;
         parts.Button.Height += PricesHeight + StoreHeight;
         parts.Button.Face.Children.Add(prices.View);
         parts.Button.Face.Children.Add(new BodyText("Store note")

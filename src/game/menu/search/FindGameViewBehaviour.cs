@@ -101,7 +101,11 @@ public sealed class FindGameViewBehaviour : ViewBehaviour
         isSliding = false;
     }
 
-    void MoveSlide(float offset) => (Slide.X, Slide.Opacity) = (offset * SlideDistance, 1 - MathF.Abs(offset));
+    void MoveSlide(float offset)
+    {
+        Slide.X = offset * SlideDistance;
+        Slide.Opacity = 1 - MathF.Abs(offset);
+    }
 
     void GetNextPanel()
     {

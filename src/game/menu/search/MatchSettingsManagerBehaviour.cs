@@ -18,7 +18,11 @@ public sealed class MatchSettingsManagerBehaviour : Component
     readonly Dictionary<MatchMode, MatchSettingsDef?> matchSettingsDefs = [];
     IDisposable? refreshTimer;
 
-    static MatchSettingsManagerBehaviour() => GameLoop.ResetParts += () => (Instance, refreshed) = (null, new());
+    static MatchSettingsManagerBehaviour() => GameLoop.ResetParts += () =>
+    {
+        Instance = null;
+        refreshed = new();
+    };
 
     public static MatchSettingsManagerBehaviour? Instance { get; private set; }
 

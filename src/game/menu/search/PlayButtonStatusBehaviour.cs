@@ -9,7 +9,11 @@ public sealed class PlayButtonStatusBehaviour : Component
     public required SceneObject TimerPanel { get; init; }
     public required Label TimerText { get; init; }
 
-    public void SetStatus(bool isTimerShown) => (TimerPanel.Active, DefaultPanel.Active) = (isTimerShown, !isTimerShown);
+    public void SetStatus(bool isTimerShown)
+    {
+        TimerPanel.Active = isTimerShown;
+        DefaultPanel.Active = !isTimerShown;
+    }
 
     public void UpdateTimerText(string text) => TimerText.Text = text;
 }

@@ -26,7 +26,11 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
     MatchMode matchMode = MatchMode.Classic;
     bool isPartySearch;
 
-    static SearchMatchBehaviour() => GameLoop.ResetParts += () => (Instance, RestartMatchEnabled) = (null, false);
+    static SearchMatchBehaviour() => GameLoop.ResetParts += () =>
+    {
+        Instance = null;
+        RestartMatchEnabled = false;
+    };
 
     public static SearchMatchBehaviour? Instance { get; private set; }
 

@@ -23,7 +23,9 @@ static class AccountPageView
 
         PlateButton instagram = Link("Instagram", "photo-camera"), discord = Link("Discord", "chat-bubble");
         var news = Link("Facebook page", "newspaper");
-        (instagram.Text, discord.Text, news.Text) = ("INSTAGRAM", "DISCORD", "FACEBOOK");
+        instagram.Text = "INSTAGRAM";
+        discord.Text = "DISCORD";
+        news.Text = "FACEBOOK";
         var community = Section("Community", 256, Pictures.Sign("three-friends", Style.Green), out var communityTitle);
         community.Children.Add(Links(instagram, discord, news));
 

@@ -10,7 +10,8 @@ public sealed class ControlsSettingsBehaviour : Component
 
     protected override void Created()
     {
-        (FixedJoystickToggle.IsOn, VibrationToggle.IsOn) = (PrefsStorage.Instance.FixedJoystick, PrefsStorage.Instance.Vibration);
+        FixedJoystickToggle.IsOn = PrefsStorage.Instance.FixedJoystick;
+        VibrationToggle.IsOn = PrefsStorage.Instance.Vibration;
         FixedJoystickToggle.Changed.Listen(this, FixedJoystickUpdate);
         VibrationToggle.Changed.Listen(this, VibrationUpdate);
     }

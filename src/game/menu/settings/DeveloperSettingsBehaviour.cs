@@ -31,7 +31,8 @@ public sealed class DeveloperSettingsBehaviour : Component
 
     protected override void Created()
     {
-        (MinPlayersInput.Text, MaxPlayersInput.Text) = ($"{Prefs.DeveloperMinPlayers}", $"{Prefs.DeveloperMaxPlayers}");
+        MinPlayersInput.Text = $"{Prefs.DeveloperMinPlayers}";
+        MaxPlayersInput.Text = $"{Prefs.DeveloperMaxPlayers}";
         MapDropdown.SetValue(string.IsNullOrEmpty(Prefs.DeveloperSelectedMap) ? RandomMapText : Prefs.DeveloperSelectedMap);
         SetDefaults();
         RenderServers();

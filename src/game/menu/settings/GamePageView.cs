@@ -16,8 +16,10 @@ static class GamePageView
         var blood = AddSwitch(page, "Blood", Pictures.Sign("drop", Style.Red), out var bloodTitle);
         var joystick = AddSwitch(page, "FixedJoystick", Pictures.Sign("joystick", Style.Green), out var joystickTitle);
         var vibration = AddSwitch(page, "Vibration", Pictures.Sign("vibrating-smartphone", Style.Icon), out var vibrationTitle);
-        (texts.EffectsText, texts.BloodText) = (soundsTitle, bloodTitle);
-        (texts.FixedJoystickText, texts.VibrationText) = (joystickTitle, vibrationTitle);
+        texts.EffectsText = soundsTitle;
+        texts.BloodText = bloodTitle;
+        texts.FixedJoystickText = joystickTitle;
+        texts.VibrationText = vibrationTitle;
         joystickTitle.Y = -18;
         joystickTitle.ParentElement!.Children.Add(texts.FixedJoystickNoticeText = new BodyText("Notice")
         {
@@ -32,8 +34,10 @@ static class GamePageView
         var reset = new PlateButton("Reset") { Anchor = Anchor.BottomRight, AnchoredPosition = new(-Padding, 64), Size = new(330, 88) };
         quality.Children.Add(slider);
         quality.Children.Add(reset);
-        (texts.GraphicQuality, texts.AutoSettingText) = (qualityTitle, reset.ShowCaption());
-        (texts.FastSettingText, texts.NormalSettingText) = (AddStop(quality, 0), AddStop(quality, 0.5f));
+        texts.GraphicQuality = qualityTitle;
+        texts.AutoSettingText = reset.ShowCaption();
+        texts.FastSettingText = AddStop(quality, 0);
+        texts.NormalSettingText = AddStop(quality, 0.5f);
         texts.ImprovedSettingText = AddStop(quality, 1);
         page.Children.Add(quality);
 

@@ -29,7 +29,9 @@ public sealed class SettingsNavigationBehaviour : Component
         {
             var isOn = pageKey == key;
             var color = RichPlatform.TryParseColor(isOn ? SelectedColor : UnselectedColor);
-            (layout.Active, toggle.IsOn, tint.Look) = (isOn, isOn, tint.Look with { Top = color, Bottom = color });
+            layout.Active = isOn;
+            toggle.IsOn = isOn;
+            tint.Look = tint.Look with { Top = color, Bottom = color };
         }
     }
 

@@ -39,7 +39,8 @@ public static class SettingsView
         var tabs = new ToggleGroup();
         var accountTab = Tab("Account", "id-card", tabs, out var accountTint);
         var gameTab = Tab("Game", "gamepad", tabs, out var gameTint);
-        (menu.Texts.AccountTitleText, menu.Texts.GameTitleText) = (accountTab.Label!, gameTab.Label!);
+        menu.Texts.AccountTitleText = accountTab.Label!;
+        menu.Texts.GameTitleText = gameTab.Label!;
         var account = AccountPageView.Build(menu, chat, out var hiddenButton);
         var game = GamePageView.Build(menu.Texts);
         var developer = DeveloperView.Build();
@@ -63,7 +64,8 @@ public static class SettingsView
     static TabButton Tab(string name, string icon, ToggleGroup group, out Plate tint)
     {
         var tab = new TabButton(name, null, "", group) { Size = new(410, 124) };
-        (tab.Label!.FontSize, tab.Label.OffsetMin) = (38, new(116, 0));
+        tab.Label!.FontSize = 38;
+        tab.Label.OffsetMin = new(116, 0);
         tab.Face.Children.Add(tint = new("Tint")
         {
             Anchor = Anchor.Left, X = 18, Size = new(88, 88), Look = new() { Radius = 20 }, Children = { new IconView(icon, 64) },

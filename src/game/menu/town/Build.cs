@@ -16,7 +16,10 @@ public sealed class Build : IDisposable
 
     Build(BuildDef definition)
     {
-        (Id, Amount, MaxAmount, PeriodInSec) = (definition.Id, definition.Amount, definition.MaxAmount, definition.Period / 1000);
+        Id = definition.Id;
+        Amount = definition.Amount;
+        MaxAmount = definition.MaxAmount;
+        PeriodInSec = definition.Period / 1000;
         ResourceType = CurrencyExtensions.GetCurrencyFromString(definition.ResourceType);
     }
 
@@ -45,8 +48,9 @@ public sealed class Build : IDisposable
     public static Build UpdateOrCreate(BuildDef definition, Build? build = null)
     {
         build ??= new(definition);
-        (build.Count, build.CreatedAt, build.LastCollectAt) =
-            (definition.Count, ToLocal(definition.CreatedAt), ToLocal(definition.LastCollectAt));
+        build.Count = definition.Count;
+        build.CreatedAt = ToLocal(definition.CreatedAt);
+        build.LastCollectAt = ToLocal(definition.LastCollectAt);
         build.UpdateNextDate();
         return build;
     }

@@ -43,7 +43,8 @@ public class CameraMoving : Component
         var view = new Vector2(Camera.Size * windowSize.X / windowSize.Y, Camera.Size);
         var room = Vector2.Max(BoundsObject.Size / 2 - view, Vector2.Zero);
         var center = BoundsObject.Object.Position.AsVector2();
-        (min, max) = (center - room, center + room);
+        min = center - room;
+        max = center + room;
         CameraPosition = Vector2.Clamp(CameraPosition, min, max);
     }
 
@@ -99,7 +100,11 @@ public class CameraMoving : Component
         }
     }
 
-    void StartMoving(Vector2 point) => (touchStartProsition, cameraStartPosition) = (point, CameraPosition);
+    void StartMoving(Vector2 point)
+    {
+        touchStartProsition = point;
+        cameraStartPosition = CameraPosition;
+    }
 
     void MoveCamera(Vector2 point)
     {

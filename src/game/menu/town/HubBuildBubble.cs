@@ -28,8 +28,16 @@ public abstract class HubBuildBubble : ViewBehaviour
             return;
         }
         var rest = View.Y;
-        sequence = hiding = Tween.Run(View, AnimationSpeed, t => (View.Y, View.Opacity) = (rest + Rise * t, 1 - t))
-            .Then(() => (View.Y, View.Active) = (rest, false));
+        sequence = hiding = Tween.Run(View, AnimationSpeed, t =>
+        {
+            View.Y = rest + Rise * t;
+            View.Opacity = 1 - t;
+        });
+        hiding.Then(() =>
+        {
+            View.Y = rest;
+            View.Active = false;
+        });
     }
 
     public void ShowPanel()
@@ -40,7 +48,11 @@ public abstract class HubBuildBubble : ViewBehaviour
         if (!IsRunning) return;
         var rest = View.Y;
         PlaySound().Forget();
-        sequence = Tween.Run(View, AnimationSpeed, t => (View.Y, View.Opacity) = (rest + Rise * (1 - t), t));
+        sequence = Tween.Run(View, AnimationSpeed, t =>
+        {
+            View.Y = rest + Rise * (1 - t);
+            View.Opacity = t;
+        });
     }
 
     /// <summary>Pulses a visible bubble.</summary>

@@ -32,6 +32,7 @@ public sealed class HubBuildHighlight : Component
         Sprite.Tint = isShown ? Color.White : Color.Clear;
         Shine.Tint = Color.White.Fade(isShown ? HoverLight * hover + GlintLight * glint : 0);
         Rim.Tint = Color.White.Fade(hover);
-        (NamePlate.Active, NamePlate.Opacity) = (hover > 0, hover);
+        NamePlate.Active = hover > 0;
+        NamePlate.Opacity = hover;
     }
 }

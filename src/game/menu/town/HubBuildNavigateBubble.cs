@@ -6,9 +6,17 @@ public sealed class HubBuildNavigateBubble : HubBuildBubble
     public required Image Image { get; init; }
     public required Label Text { get; init; }
 
-    public void SetSprite(Sprite? sprite) => (Image.Sprite, Image.Active) = (sprite, sprite != null);
+    public void SetSprite(Sprite? sprite)
+    {
+        Image.Sprite = sprite;
+        Image.Active = sprite != null;
+    }
 
-    public void SetText(string text) => (Text.Text, Text.Active) = (text.ToUpper(), text.Length > 0);
+    public void SetText(string text)
+    {
+        Text.Text = text.ToUpper();
+        Text.Active = text.Length > 0;
+    }
 
     public void SetState(bool isActive)
     {

@@ -103,7 +103,8 @@ public sealed class HubTownView
         foreach (var view in (WorldSprite[])[highlight.Rim, highlight.Sprite, highlight.Shine])
         {
             view.Sprite = view == highlight.Rim ? cutOut.Rim : cutOut.Sprite;
-            (view.Height, view.Resolution) = (cutOut.Height, (int)MathF.Max(view.Sprite.Width, view.Sprite.Height));
+            view.Height = cutOut.Height;
+            view.Resolution = (int)MathF.Max(view.Sprite.Width, view.Sprite.Height);
         }
     }
 

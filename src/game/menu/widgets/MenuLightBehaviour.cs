@@ -37,7 +37,8 @@ public sealed class MenuLightBehaviour : Component
     {
         if (Object.Get<Light>() is not { } light) return;
         var (intensity, color, angles) = isBox ? BoxProperties : isCard ? CardInfoProperties : MainProperties;
-        (light.Strength, light.Color) = (intensity, color);
+        light.Strength = intensity;
+        light.Color = color;
         Object.LocalRotation = Directions.Euler(angles.X, angles.Y, angles.Z);
     }
 }

@@ -20,7 +20,11 @@ public sealed class MessageTextBehaviour : ViewBehaviour
         MessageText.Text = text;
         View.ToLast();
         View.FadeIn(Style.AppearSeconds);
-        timer = Timers.After(showTime, () => (View.Active, timer) = (false, null));
+        timer = Timers.After(showTime, () =>
+        {
+            View.Active = false;
+            timer = null;
+        });
     }
 
     protected override void Destroyed() => timer?.Dispose();

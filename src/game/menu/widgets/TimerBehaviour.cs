@@ -41,7 +41,9 @@ public sealed class TimerBehaviour : ViewBehaviour
     public IObservable<Unit> StartTimer(DateTime finishTime, Func<double, string> formatTime, string defaultMessage = "")
     {
         var end = timerEnd = new();
-        (this.finishTime, this.formatTime, this.defaultMessage) = (finishTime, formatTime, defaultMessage);
+        this.finishTime = finishTime;
+        this.formatTime = formatTime;
+        this.defaultMessage = defaultMessage;
         ResetTimer();
         return end;
     }

@@ -26,7 +26,8 @@ public abstract class PlayerItemBehaviour(PlayerItemParts parts) : Component, IS
         ViewRect.Active = data != null;
         if (data == null) return;
         var (background, badge) = ColorsOf(data.Position, data.IsOwn);
-        (parts.Background.Look, parts.PlaceBadge.Look) = (TablePanel.RowLook(background), TablePanel.RowLook(badge));
+        parts.Background.Look = TablePanel.RowLook(background);
+        parts.PlaceBadge.Look = TablePanel.RowLook(badge);
         parts.PlaceText.Text = Strings.GetFormatedNumber(data.Position);
         parts.Flag.Sprite = MenuItemStorageBehaviour.GetFlagIcon(data.CountryCode);
         parts.NameText.Show(data.Name);

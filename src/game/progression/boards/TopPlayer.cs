@@ -33,7 +33,13 @@ public sealed class RatingPlayer : TopPlayer
 
     public RatingPlayer() { }
 
-    public RatingPlayer(string? id, string? name, int level, int points) => (this.id, Name, Level, this.points) = (id, name, level, points);
+    public RatingPlayer(string? id, string? name, int level, int points)
+    {
+        this.id = id;
+        Name = name;
+        Level = level;
+        this.points = points;
+    }
 
     public override string? Id => id;
 
@@ -59,7 +65,12 @@ public sealed class OlympiadPlayer : TopPlayer
 
     public OlympiadPlayer() { }
 
-    public OlympiadPlayer(string? playerId, string? name, int level) => (this.playerId, Name, Level) = (playerId, name, level);
+    public OlympiadPlayer(string? playerId, string? name, int level)
+    {
+        this.playerId = playerId;
+        Name = name;
+        Level = level;
+    }
 
     public override string? Id => playerId;
 

@@ -37,7 +37,8 @@ public abstract class DailyGameBehaviour : Component
     /// <summary>Opens the game. The stream emits for every gift won, and completes when the game closes or cannot open.</summary>
     protected IObservable<Unit> Begin(bool adsEnable)
     {
-        (getSubject, AdsEnable) = (new(), adsEnable);
+        getSubject = new();
+        AdsEnable = adsEnable;
         Show().Forget();
         return getSubject;
     }
@@ -45,9 +46,13 @@ public abstract class DailyGameBehaviour : Component
     protected void AnnounceWin() => getSubject.OnNext(default);
 
     /// <summary>Shows what the player can do next. With no argument the window has no buttons.</summary>
-    protected void Offer(bool play = false, bool tryAgain = false, bool nextDay = false, bool close = false) =>
-        (View.GetBonusButton.Active, View.TryAgainButton.Active, View.NextText.Active, View.CloseButton.Active) =
-            (play, tryAgain, nextDay, close);
+    protected void Offer(bool play = false, bool tryAgain = false, bool nextDay = false, bool close = false)
+    {
+        View.GetBonusButton.Active = play;
+        View.TryAgainButton.Active = tryAgain;
+        View.NextText.Active = nextDay;
+        View.CloseButton.Active = close;
+    }
 
     /// <summary>Awaits a step under the busy overlay.</summary>
     protected async Task WhileBusy(Task step)

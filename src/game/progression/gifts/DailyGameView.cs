@@ -14,7 +14,8 @@ public sealed class DailyGameView : MenuPopup
     {
         Title.Text = GetString("Daily bonus").ToUpper();
         GetBonusButton.Text = GetString("Get free bonus").ToUpper();
-        (TryAgainButton.Text, TryAgainButton.Picture) = (GetString("Get one more").ToUpper(), Pictures.Currencies[Currency.Ads]);
+        TryAgainButton.Text = GetString("Get one more").ToUpper();
+        TryAgainButton.Picture = Pictures.Currencies[Currency.Ads];
         var description = new BodyText("Description")
         {
             Anchor = Anchor.Top, Y = 14, Size = new(StageWidth, 44), Align = Align.Middle, FontSize = 30, Color = Style.Dim,

@@ -36,7 +36,8 @@ public sealed class RewardCard : Component
     public RewardCard Initialize(Sprite? icon, Action action, string count, bool adsEnable)
     {
         SetDefaultInfo(action, count, adsEnable);
-        (Icon.Sprite, Icon.Active) = (icon, icon != null);
+        Icon.Sprite = icon;
+        Icon.Active = icon != null;
         return this;
     }
 
@@ -65,7 +66,8 @@ public sealed class RewardCard : Component
     public void Describe(string name, string description, PlateLook look)
     {
         GetButton.Name = NameText.Text = name.ToUpper();
-        (DescriptionText.Text, GetButton.Look) = (description, look);
+        DescriptionText.Text = description;
+        GetButton.Look = look;
     }
 
     public void Clear(SceneObject parking)
@@ -81,7 +83,9 @@ public sealed class RewardCard : Component
     void SetDefaultInfo(Action action, string count, bool adsEnable)
     {
         statusText = adsEnable ? AdsText : GetText;
-        (AdsPanel.Active, GetPanel.Active, Icon.Active) = (adsEnable, !adsEnable, false);
+        AdsPanel.Active = adsEnable;
+        GetPanel.Active = !adsEnable;
+        Icon.Active = false;
         CountText.Text = count == "" ? "" : $"X{count}";
         ShowStatus(isEnabled: true, GetString("Get now").ToUpper());
         click.Disposable = GetButton.Clicked.Listen(_ =>
@@ -101,7 +105,9 @@ public sealed class RewardCard : Component
 
     void ShowStatus(bool isEnabled, string text)
     {
-        (EnabledPanel.Active, DisabledPanel.Active) = (isEnabled, !isEnabled);
-        (statusText!.Text, statusText.Color) = (text, isEnabled ? Color.Black : Color.White);
+        EnabledPanel.Active = isEnabled;
+        DisabledPanel.Active = !isEnabled;
+        statusText!.Text = text;
+        statusText.Color = isEnabled ? Color.Black : Color.White;
     }
 }

@@ -38,7 +38,8 @@ public static class RewardsView
         var screen = new MenuScreen("Rewards") { Body = { Children = { content } } };
         screen.Title.Text = GetString("Rewards").ToUpper();
         var texts = menu.Texts;
-        (texts.DailyButtonText, texts.SubButtonText) = (daily.Button.ButtonText, booster.Button.ButtonText);
+        texts.DailyButtonText = daily.Button.ButtonText;
+        texts.SubButtonText = booster.Button.ButtonText;
         texts.NewcomerButtonText = newcomer.Button.ButtonText;
 
         var rewards = menu.AddScreen(screen, new RewardsBehaviour

@@ -28,7 +28,8 @@ public sealed class SubscriptionBonuses : GiftList<BoostReward>
 
     void Offer(bool isSubscription, string? id, BoostReward[] rewards)
     {
-        (IsSubscription, ShopBoostId) = (isSubscription, id);
+        IsSubscription = isSubscription;
+        ShopBoostId = id;
         Publish(Array.FindAll(rewards, IsDue));
     }
 

@@ -19,7 +19,8 @@ public sealed class LevelPointBehaviour : ViewBehaviour
     public void Initialize(int level, int requiredPoints)
     {
         RequiredPoints = requiredPoints;
-        (LevelText.Text, RequiredPointsText.Text) = ($"{level}", $"{requiredPoints}");
+        LevelText.Text = $"{level}";
+        RequiredPointsText.Text = $"{requiredPoints}";
     }
 
     /// <param name="nextLevelPoints">0 for the last marker, which has no line.</param>

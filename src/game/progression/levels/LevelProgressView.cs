@@ -71,7 +71,8 @@ public static class LevelProgressView
             Face = { Children = { locked, ready, icon, count, received, selection } },
         };
         var point = LevelPointView.Build(CellWidth + CellSpacing, Pictures.Experience);
-        (point.View.Anchor, point.View.AnchoredPosition) = (Anchor.BottomLeft, new(-CellSpacing / 2, 22));
+        point.View.Anchor = Anchor.BottomLeft;
+        point.View.AnchoredPosition = new(-CellSpacing / 2, 22);
         var badge = AbilityBadge();
         // It is as wide as its marker's bar reaches, so that it is drawn for as long as any of it is in sight.
         var cell = new Element("Level")

@@ -41,5 +41,9 @@ public sealed class LevelRewardBehaviour : Component
 
     public void SetSelected(bool isSelected) => SelectPanel.Active = isSelected;
 
-    public void Clear() => (reward, Root.Active) = (null, false);
+    public void Clear()
+    {
+        reward = null;
+        Root.Active = false;
+    }
 }

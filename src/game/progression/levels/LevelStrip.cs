@@ -41,7 +41,8 @@ public sealed class LevelStrip : Component
     /// <summary>Fills the strip anew, and keeps its position.</summary>
     public void Show(LevelReward[] table, IReadOnlyList<LevelProgressRoot.Rank> ranks, int experience)
     {
-        (rewards, currentPoints) = (table, experience);
+        rewards = table;
+        currentPoints = experience;
         Scroll.Content.Width = LeadIn + Step * rewards.Length - CellSpacing + InfoWidth;
         previousFirstIndex = previousLastIndex = Free;
         foreach (var cell in cells) cell.Release();
@@ -69,7 +70,8 @@ public sealed class LevelStrip : Component
         var first = (int)MathF.Floor(Math.Max(0, (x - Step) / Step));
         var last = (int)MathF.Ceiling(Math.Min(rewards.Length, (Scroll.Width + x) / Step));
         if ((first, last) == (previousFirstIndex, previousLastIndex)) return;
-        (previousFirstIndex, previousLastIndex) = (first, last);
+        previousFirstIndex = first;
+        previousLastIndex = last;
         foreach (var cell in cells)
             if (cell.Index != Free && (cell.Index < first || cell.Index > last)) cell.Release();
         for (var i = first; i < last; i++)
@@ -91,7 +93,8 @@ public sealed class LevelStrip : Component
         view.SetSelected(rewards[index] == marked);
         view.Point.Initialize(index + 1, index == 0 ? 0 : rewards[index - 1].RewardDef.MaxExperience);
         view.Point.SetProgressLine(currentPoints, index + 1 < rewards.Length ? rewards[index].RewardDef.MaxExperience : 0);
-        (view.Root.X, view.Root.Active) = (LeadIn + Step * index, true);
+        view.Root.X = LeadIn + Step * index;
+        view.Root.Active = true;
     }
 
     RewardCell CreateCell()

@@ -57,6 +57,7 @@ public sealed class LevelUpScreenBehaviour : UiNavogationItemBehaviour
         LevelText.Text = string.Format(GetString("Level {0}"), level).ToUpper();
         var rewards = await LevelProgressRoot.Instance.GetLevelRewards().EndWith(this);
         if (rewards.ElementAtOrDefault(level - 1) is not { } reward) return;
-        (RewardIcon.Sprite, RewardIcon.Active) = (RewardPictures.Large(reward.Type, reward.Value), true);
+        RewardIcon.Sprite = RewardPictures.Large(reward.Type, reward.Value);
+        RewardIcon.Active = true;
     }
 }

@@ -28,6 +28,9 @@ public abstract class LeverProgressInfo : ViewBehaviour
     protected void SetUnlockLevel(int level) => SetStatus(
         MetaManager.Instance.MetaPlayer.Level < level ? LevelRewardStatus.NotComplete : LevelRewardStatus.Received, level);
 
-    protected void Describe((string Name, string Description) texts) =>
-        (NameText.Text, InfoText.Text) = (texts.Name.ToUpper(), texts.Description.ToUpper());
+    protected void Describe((string Name, string Description) texts)
+    {
+        NameText.Text = texts.Name.ToUpper();
+        InfoText.Text = texts.Description.ToUpper();
+    }
 }

@@ -14,7 +14,8 @@ public sealed class LeverProgressInfoWeapon : LeverProgressInfo
     public void Render(ItemDef item)
     {
         var model = TokenTypeExtensions.GetCardTypeFromString(item.Id);
-        (NameText.Text, InfoText.Text) = (model.GetLocalizationName(), model.GetWeaponType().GetWeaponName());
+        NameText.Text = model.GetLocalizationName();
+        InfoText.Text = model.GetWeaponType().GetWeaponName();
         SetUnlockLevel(GameMeta.GetTokenModelDef(item.Id)?.PlayerLevelAvailable ?? 0);
         Stage.Look = Style.Of(GameMeta.GetRarity(item.Id));
         Open();

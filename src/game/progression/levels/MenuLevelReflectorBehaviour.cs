@@ -26,7 +26,8 @@ public sealed class MenuLevelReflectorBehaviour : MetaReflectorBehaviour
         RankImage.Sprite = LevelProgressRoot.Instance.GetRankSpriteByLevel(Player.Level);
         LevelText.Text = $"{Player.Level}";
         var progress = await LevelProgressRoot.Instance.GetExperience().EndWith(this);
-        (Experience.Value, Experience.Text) = (progress.Fill, progress.Text);
+        Experience.Value = progress.Fill;
+        Experience.Text = progress.Text;
     }
 
     async Task ShowReward()

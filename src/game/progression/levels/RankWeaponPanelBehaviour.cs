@@ -24,7 +24,8 @@ public sealed class RankWeaponPanelBehaviour : Component
         item = gun;
         Button.Active = IsInitialized;
         if (gun == null) return;
-        (Button.Name, Button.Look) = ($"Gun {gun.RootId}", Style.Of(GameMeta.GetRarity(gun.Id)));
+        Button.Name = $"Gun {gun.RootId}";
+        Button.Look = Style.Of(GameMeta.GetRarity(gun.Id));
         Image.Sprite = MenuItemStorageBehaviour.GetWeaponIcon(gun.RootId);
     }
 }

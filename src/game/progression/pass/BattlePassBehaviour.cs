@@ -51,7 +51,8 @@ public sealed class BattlePassBehaviour : UiNavogationItemsBehaviour
             return;
         }
         AnalyticsWrapper.Event(isSeason ? Analytics.Views.SeasonScreen : Analytics.Views.TasksScreen);
-        (Season.View.Active, Tasks.View.Active) = (isSeason, !isSeason);
+        Season.View.Active = isSeason;
+        Tasks.View.Active = !isSeason;
         SeasonButton.SetSelected(isSeason);
         TasksButton.SetSelected(!isSeason);
         Open();

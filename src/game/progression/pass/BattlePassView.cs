@@ -40,7 +40,8 @@ public static class BattlePassView
                 },
             },
         };
-        (menu.Texts.SeasonButtonText, menu.Texts.TaskButtonText) = (seasonTab.ButtonText, tasksTab.ButtonText);
+        menu.Texts.SeasonButtonText = seasonTab.ButtonText;
+        menu.Texts.TaskButtonText = tasksTab.ButtonText;
         menu.Navigation.BattlePassButton.Add((Button)seasonTab.Object);
         menu.Navigation.QuestsButton.Add((Button)tasksTab.Object);
         return menu.Navigation.BattlePassItem = menu.AddScreen(screen, new BattlePassBehaviour

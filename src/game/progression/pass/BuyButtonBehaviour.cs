@@ -46,8 +46,13 @@ public sealed class BuyButtonBehaviour : Component
 
     void ShowPrice(string productKey)
     {
-        (PriceText.Text, EliteButton.Interactable) = (GetString("Loading").ToUpper() + "...", false);
+        PriceText.Text = GetString("Loading").ToUpper() + "...";
+        EliteButton.Interactable = false;
         priceRequest.Disposable = Store.GetProductPrice(productKey)
-            .Listen(price => (PriceText.Text, EliteButton.Interactable) = (price ?? "", true));
+            .Listen(price =>
+            {
+                PriceText.Text = price ?? "";
+                EliteButton.Interactable = true;
+            });
     }
 }

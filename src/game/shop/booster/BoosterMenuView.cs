@@ -27,8 +27,11 @@ public static class BoosterMenuView
         var icon = new IconView("Icon", Pictures.Booster, 54, Color.White) { Anchor = Anchor.Left, X = 8 };
         var title = OfferParts.Caption("Title", GetString("Booster"), 166, Style.SmallSize);
         var time = OfferParts.Caption("Time", "", 166, Style.SmallSize);
-        (title.Anchor, title.AnchoredPosition, title.Color) = (Anchor.TopRight, new(-4, -2), Style.Gold);
-        (time.Anchor, time.AnchoredPosition) = (Anchor.BottomRight, new(-4, 3));
+        title.Anchor = Anchor.TopRight;
+        title.AnchoredPosition = new(-4, -2);
+        title.Color = Style.Gold;
+        time.Anchor = Anchor.BottomRight;
+        time.AnchoredPosition = new(-4, 3);
         var button = new PlateButton("Booster", Style.Quiet) { Anchor = Anchor.Fill, Face = { Children = { shine, icon, title, time } } };
         shine.WhenFirstShown(() => BounceWithBlinkAnimation.Build(shine).SetState(true));
         return button.Add(new BoostStatusBehaviour

@@ -49,7 +49,8 @@ public sealed class BoosterPromotion : UiNavogationItemBehaviour
     {
         foreach (var other in layouts.Values) other.Active = false;
         var layout = CurrentLayout();
-        (layout.Active, layout.BuyButton.Interactable) = (true, Product != null);
+        layout.Active = true;
+        layout.BuyButton.Interactable = Product != null;
         base.OnEnabled();
     }
 

@@ -39,7 +39,8 @@ public sealed class ChestBehaviour : Component
 
     void Show(BoxStatus? status)
     {
-        (ChestImage.Active, EmptyImage.Active) = (status != null, status == null);
+        ChestImage.Active = status != null;
+        EmptyImage.Active = status == null;
         CanOpenObject.Active = status == BoxStatus.Lock;
         WaitingObject.Active = status == BoxStatus.Processing;
         UnlockObject.Active = status == BoxStatus.Unlock;

@@ -61,7 +61,8 @@ public static class ChestsView
         var picture = new IconView("Picture", null, 112, Color.White) { Y = 2 };
         var lockedTime = Line("Unlock time", Anchor.Top, -4);
         var timer = TimerBehaviour.Build(Style.SmallSize);
-        (timer.View.Anchor, timer.View.Y) = (Anchor.Top, -8);
+        timer.View.Anchor = Anchor.Top;
+        timer.View.Y = -8;
         var empty = State("Empty", new IconView("Shape", Icons.Get("chest"), 96, Style.Dim));
         var locked = State("Locked", lockedTime, Action(GetString("Unlock")));
         var waiting = State("Unlocking", timer.View, Action(GetString("Open")));

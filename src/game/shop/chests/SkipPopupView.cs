@@ -12,7 +12,9 @@ static class SkipPopupView
     {
         var stage = new Showcase("Chest", 380) { Anchor = Anchor.TopEdge, Height = 470 };
         var timer = TimerBehaviour.Build(Style.TitleSize);
-        (timer.View.Anchor, timer.View.Y, stage.Picture.Y) = (Anchor.Bottom, 14, 36);
+        timer.View.Anchor = Anchor.Bottom;
+        timer.View.Y = 14;
+        stage.Picture.Y = 36;
         stage.Children.Add(timer.View);
 
         var unlock = new PlateButton("Unlock", Style.Main) { Size = new(560, 116), FontSize = 38, IconSide = 60, Icon = "padlock-open" };
@@ -34,9 +36,12 @@ static class SkipPopupView
         unlock.Add(new KeyClick(GameAction.Confirm));
 
         var advertText = advert.ShowCaption();
-        (advertText.Color, advertText.Outline) = (Color.Black, Color.Clear);
-        (menu.Texts.SkipPopupTitle, menu.Texts.SkipTimeUnlockText) = (popup.Title, unlock.ShowCaption());
-        (menu.Texts.SkipOpenNowButtonText, menu.Texts.SkipTimeButtonText) = (caption, advertText);
+        advertText.Color = Color.Black;
+        advertText.Outline = Color.Clear;
+        menu.Texts.SkipPopupTitle = popup.Title;
+        menu.Texts.SkipTimeUnlockText = unlock.ShowCaption();
+        menu.Texts.SkipOpenNowButtonText = caption;
+        menu.Texts.SkipTimeButtonText = advertText;
         menu.PreparePictures(new[] { BoxType.Bronze, BoxType.Silver, BoxType.Gold, BoxType.Special }
             .Select(type => MenuItemStorageBehaviour.GetBoxIcon(type, isBig: true)));
         var item = new UiNavogationItemBehaviour

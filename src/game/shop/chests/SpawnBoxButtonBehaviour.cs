@@ -46,7 +46,9 @@ public sealed class SpawnBoxButtonBehaviour : MetaReflectorBehaviour
         CountVictoryPointsText.Text =
             enoughForClaim ? GetString("TAKE").ToUpper() : string.Format(Strings.VictoryPointsFormatP2, points, target);
         SpawnerObject.Active = CanTakeObject.Active = enoughForClaim;
-        (CannotTakeBar.Active, CannotTakeBar.Max, CannotTakeBar.Value) = (!enoughForClaim, target, points);
+        CannotTakeBar.Active = !enoughForClaim;
+        CannotTakeBar.Max = target;
+        CannotTakeBar.Value = points;
         Animation.SetState(enoughForClaim);
     }
 }

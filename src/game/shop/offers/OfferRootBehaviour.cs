@@ -126,7 +126,11 @@ public sealed class OfferRootBehaviour : Component, IOfferPresenter
             ? new(true, UpgradeOffer.ShowOffer(offer, card))
             : NotShown;
 
-    protected override void Created() => (instance, offerData) = (this, ShopManager.Instance.OfferData);
+    protected override void Created()
+    {
+        instance = this;
+        offerData = ShopManager.Instance.OfferData;
+    }
 
     protected override void Started()
     {

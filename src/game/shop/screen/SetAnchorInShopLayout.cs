@@ -14,7 +14,8 @@ public sealed class SetAnchorInShopLayout : Component
     {
         if (layout?.Groups.Find(group => group.Type == type) is not { } found) return;
         layout.Scroll.Stop();
-        (target, lastPosition) = ((layout.Scroll, found.View), layout.Scroll.ContentPosition);
+        target = (layout.Scroll, found.View);
+        lastPosition = layout.Scroll.ContentPosition;
     }
 
     protected override void Update()
@@ -26,7 +27,11 @@ public sealed class SetAnchorInShopLayout : Component
         var groupX = group.LocalPosition.X + group.Corner.X - scroll.Content.Corner.X;
         var goal = new Vector2(Math.Min(Math.Max(RightMargin - scroll.ScrollRange.X, LeftMargin - groupX), 0), 0);
         var next = Vector2.Lerp(scroll.ContentPosition, goal, Math.Min(1, Clock.Delta * Speed));
-        if (Vector2.Distance(next, scroll.ContentPosition) < Tolerance) (next, target) = (goal, null);
+        if (Vector2.Distance(next, scroll.ContentPosition) < Tolerance)
+        {
+            next = goal;
+            target = null;
+        }
         scroll.ContentPosition = next;
         lastPosition = scroll.ContentPosition;
     }

@@ -76,7 +76,8 @@ public sealed class ShopBehaviour : ShopDataReflectorBehaviour
     void Refresh()
     {
         var isLoaded = Player.ShopData != null;
-        (Pages.Active, FailureNotice.Active) = (isLoaded, !isLoaded);
+        Pages.Active = isLoaded;
+        FailureNotice.Active = !isLoaded;
         if (isLoaded) CurrentLayout?.UpdateItems([.. (Player.ShopProducts ?? []).Where(p => CurrentLayout.Types.Contains(p.Type))]);
     }
 }

@@ -191,7 +191,13 @@ public static class ShopView
     /// <summary>At least as wide as the page, so that a few groups stand in its middle.</summary>
     sealed class GroupRow : Row
     {
-        public GroupRow() : base("Row") => (Gap, Padding, Align, FitWidth) = (ShopView.Padding, 8, Align.Middle, true);
+        public GroupRow() : base("Row")
+        {
+            Gap = ShopView.Padding;
+            Padding = 8;
+            Align = Align.Middle;
+            FitWidth = true;
+        }
 
         public override Vector2 PreferredSize =>
             Vector2.Max(base.PreferredSize + new Vector2(2 * Style.ScreenMargin, 0), new(ParentElement?.Width ?? 0, 0));

@@ -38,7 +38,9 @@ public sealed class CornOfferBehaviour : UiNavogationItemBehaviour
     public IObservable<bool> ShowCornOffer(bool forBattle, int cornBattleCount)
     {
         AnalyticsWrapper.Event(Analytics.Views.CornScreen, ("source", forBattle ? "battleStart" : "topBar"), AnalyticsWrapper.Default);
-        (this.forBattle, this.cornBattleCount, buySubject) = (forBattle, cornBattleCount, filling.Begin());
+        this.forBattle = forBattle;
+        this.cornBattleCount = cornBattleCount;
+        buySubject = filling.Begin();
         if (!IsOpen) Open();
         Fill();
         return buySubject;
@@ -58,7 +60,9 @@ public sealed class CornOfferBehaviour : UiNavogationItemBehaviour
         filling.Bindings.Clear();
         forBattle &= Player.Corn < cornBattleCount;
         var most = Meta.MetaSettings.Settings!.CommonSettings!.MaxPlayerCorn;
-        (Slider.Max, Slider.Value, Slider.Text) = (most, Player.Corn, string.Format(Strings.ProgressTextP2, Player.Corn, most));
+        Slider.Max = most;
+        Slider.Value = Player.Corn;
+        Slider.Text = string.Format(Strings.ProgressTextP2, Player.Corn, most);
         var need = (int)Math.Max(0, most - Player.Corn);
         FillBuy(need);
         FillAdvert(need);
@@ -75,7 +79,8 @@ public sealed class CornOfferBehaviour : UiNavogationItemBehaviour
         if (Offer(Buy, isPaid: true, need) is not { } unit) return;
         var purchase = ShopMicrotransaction.Covering(unit, Math.Max(1, need));
         var (count, price) = (purchase.TotalCount, purchase.TotalCost);
-        (Buy.CornCount.Text, Buy.Button.Text) = (count.ToString(), Currency.Hard.AmountText(price));
+        Buy.CornCount.Text = count.ToString();
+        Buy.Button.Text = Currency.Hard.AmountText(price);
         filling.On(Buy.Button, BuyForGold);
 
         void BuyForGold()
@@ -110,7 +115,8 @@ public sealed class CornOfferBehaviour : UiNavogationItemBehaviour
     {
         var unit = ShopManager.Instance.ShopData?.Microtransactions?.FirstOrDefault(u => u.CornCount != 0 && u.HardCost != 0 == isPaid);
         way.Card.Active = unit != null;
-        (way.Button.Interactable, way.Card.Opacity) = (need > 0, need > 0 ? 1 : UnusableAlpha);
+        way.Button.Interactable = need > 0;
+        way.Card.Opacity = need > 0 ? 1 : UnusableAlpha;
         return unit;
     }
 
@@ -118,7 +124,8 @@ public sealed class CornOfferBehaviour : UiNavogationItemBehaviour
     {
         var farm = HubTownBehaviour.GetBuild(Currency.Corn);
         var stock = farm?.Count ?? 0;
-        (Farm.CornCount.Text, Farm.Card.Opacity) = (stock.ToString(), stock > 0 ? 1 : EmptyFarmAlpha);
+        Farm.CornCount.Text = stock.ToString();
+        Farm.Card.Opacity = stock > 0 ? 1 : EmptyFarmAlpha;
         filling.On(Farm.Button, () =>
         {
             MenuSound.Play(stock > 0 ? Sound.BuyMedkit : Sound.ButtonClick);

@@ -27,7 +27,9 @@ static class CornOfferView
             Children = { new IconView("Food", Pictures.Of(Currency.Corn, 2), 100, Color.White) { Anchor = Anchor.Left, X = -112 } },
         };
         var question = OfferParts.Caption("Question", GetString("Replenish now?"), BodyWidth, Style.HeadingSize);
-        (question.Anchor, question.Y, question.Color) = (Anchor.Top, -176, Style.Gold);
+        question.Anchor = Anchor.Top;
+        question.Y = -176;
+        question.Color = Style.Gold;
 
         var farm = Way("Farm", Pictures.Sign("barn", Style.Red), Style.Plain, null, GetString("Get from farm"));
         var advert = Way("Advert", Pictures.Of(Currency.Corn, 3), Style.Plain, Currency.Ads, GetString("Get"));

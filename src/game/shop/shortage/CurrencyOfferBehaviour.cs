@@ -47,7 +47,8 @@ public sealed class CurrencyOfferBehaviour : UiNavogationItemBehaviour
         var (isHard, isAdvert) = (offer.Type == ProductType.Hard, offer.Currency == Currency.Ads);
         var currency = isHard ? Currency.Hard : Currency.Soft;
         Title.Text = (isHard ? GetString("Not enough hard") : GetString("Not enough soft")).ToUpper();
-        (Picture.Sprite, CountText.Text) = (Pictures.Of(currency, PileSize), currency.AmountText(offer.Count));
+        Picture.Sprite = Pictures.Of(currency, PileSize);
+        CountText.Text = currency.AmountText(offer.Count);
         StoreNote.Active = !isAdvert;
         GetButton.Picture = isAdvert ? Pictures.Currencies[Currency.Ads] : null;
         if (isAdvert) GetButton.Text = GetString("Get").ToUpper();

@@ -11,7 +11,11 @@ static class CurrencyOfferView
         var description = OfferParts.Caption("Description", GetString("Express delivery"), 800, Style.HeadingSize);
         var count = OfferParts.Caption("Count", "", 700, Style.HugeSize);
         var stage = new Showcase("Stage", 300) { Anchor = Anchor.TopEdge, Y = -64, Height = 420, Children = { count } };
-        (description.Anchor, description.Color, count.Anchor, count.Y, stage.Picture.Y) = (Anchor.Top, Style.Gold, Anchor.Bottom, 10, 40);
+        description.Anchor = Anchor.Top;
+        description.Color = Style.Gold;
+        count.Anchor = Anchor.Bottom;
+        count.Y = 10;
+        stage.Picture.Y = 40;
         var get = OfferParts.MainButton("Get");
         var popup = new MenuPopup("Currency offer", new(920, 790)) { Body = { Children = { description, stage, get } } };
         return menu.AddScreen(popup, new CurrencyOfferBehaviour

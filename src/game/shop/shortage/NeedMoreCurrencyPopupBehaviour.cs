@@ -24,7 +24,8 @@ public sealed class NeedMoreCurrencyPopupBehaviour : UiNavogationItemBehaviour
     {
         var isSoft = currencyType == ProductType.Soft;
         var currency = isSoft ? Currency.Soft : currencyType == ProductType.Corn ? Currency.Corn : Currency.Hard;
-        (Picture.Sprite, Picture.Y) = (Pictures.Of(currency, PileSize), softCount != 0 ? AboveValue : 0);
+        Picture.Sprite = Pictures.Of(currency, PileSize);
+        Picture.Y = softCount != 0 ? AboveValue : 0;
         ValueText.Text = softCount != 0 ? Currency.Soft.AmountText(softCount) : "";
         var isExchange = isSoft && hardCount != 0;
         GoToShopButton.Picture = isExchange ? Pictures.Currencies[Currency.Hard] : null;

@@ -11,7 +11,10 @@ static class NeedMoreCurrencyPopupView
         var value = OfferParts.Caption("Missing", "", 700, Style.HugeSize);
         var stage = new Showcase("Stage", 270) { Anchor = Anchor.TopEdge, Height = 380, Children = { value } };
         var question = OfferParts.Caption("Question", GetString("Do you want to purchase more?"), 820, Style.HeadingSize);
-        (value.Anchor, value.Y, question.Anchor, question.Y) = (Anchor.Bottom, 8, Anchor.Top, -404);
+        value.Anchor = Anchor.Bottom;
+        value.Y = 8;
+        question.Anchor = Anchor.Top;
+        question.Y = -404;
         var button = OfferParts.MainButton("Get more");
         var popup = new MenuPopup("Need more", new(920, 760))
         {

@@ -34,7 +34,8 @@ public static class FriendAddPopupView
         texts.FriendAddOkayButtonText = okay.ShowCaption();
         texts.FriendAddRetryButtonText = retry.ShowCaption();
         texts.FriendEnterCodePlaceholderText = field.Label;
-        (field.Label.FontSize, field.Placeholder) = (38, field.Label.Text);
+        field.Label.FontSize = 38;
+        field.Placeholder = field.Label.Text;
         menu.Navigation.AddFriendItem = menu.AddScreen(popup, new FriendAddPopupBehaviour
         {
             Parent = menu.Navigation, IsPopup = true, Window = popup.Window,

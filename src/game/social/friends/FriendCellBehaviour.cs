@@ -102,7 +102,9 @@ public sealed class FriendCellBehaviour : ViewBehaviour, IScrollCell<FriendCellD
         var (yes, no) = (GetString("Yes").ToUpper(), GetString("No").ToUpper());
         return await new MakeSurePopupObservable(SceneType.Menu, popup =>
         {
-            (popup.TitleText, popup.BodyText, popup.DescriptionText) = (title.ToUpper(), question, "");
+            popup.TitleText = title.ToUpper();
+            popup.BodyText = question;
+            popup.DescriptionText = "";
             popup.OutSideTapClose = true;
             popup.InitButtons(yes, no);
             popup.MainButton = no;

@@ -90,14 +90,20 @@ public sealed class FriendsData : BaseNotifyPropertyChanged
     public void Initialize()
     {
         if (PrefsStorage.Instance.FriendStatus is { } kept)
-            (friends, sendInvites, getInvites) = (kept.Friends, kept.SendInvites, kept.GetInvites);
+        {
+            friends = kept.Friends;
+            sendInvites = kept.SendInvites;
+            getInvites = kept.GetInvites;
+        }
     }
 
     /// <summary>Forgets the friend lists without any notification, for a change of account.</summary>
     public void ClearStatus()
     {
         PrefsStorage.Instance.FriendStatus = null;
-        (friends, sendInvites, getInvites) = (null, null, null);
+        friends = null;
+        sendInvites = null;
+        getInvites = null;
     }
 
     public void UpdateValue(GetFriends? reply) =>

@@ -14,7 +14,11 @@ public sealed class FriendsMonitorBehaviour : Component
     readonly SerialDisposable loopFriends = new(), loopInvites = new(), loopParties = new();
     bool isStarted;
 
-    static FriendsMonitorBehaviour() => GameLoop.ResetParts += () => (Instance, FriendsData) = (null, new());
+    static FriendsMonitorBehaviour() => GameLoop.ResetParts += () =>
+    {
+        Instance = null;
+        FriendsData = new();
+    };
 
     public static FriendsMonitorBehaviour? Instance { get; private set; }
 

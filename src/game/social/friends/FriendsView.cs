@@ -19,7 +19,8 @@ public static class FriendsView
         menu.Texts.FriendAddNewFriendText = add.ShowCaption();
         screen.Body.Children.Add(new SidePanel(Pictures.Sign("three-friends", Style.Green), OwnCode(), add));
         screen.WhenFirstShown(() => screen.Body.Children.Add(Table(menu.Texts)));
-        (menu.Navigation.FriendsItem, menu.Navigation.AddFriendButton) = (menu.AddScreen(screen), add);
+        menu.Navigation.FriendsItem = menu.AddScreen(screen);
+        menu.Navigation.AddFriendButton = add;
         menu.Services.Add(new FriendRequestCounterBehaviour(AddHighlight(menu.Home.FriendsButton)));
     }
 
@@ -39,7 +40,12 @@ public static class FriendsView
     static Button OwnCode()
     {
         Heading code = SidePanel.Line("Code", 32, 90), info = SidePanel.Line("CopyInfo", Style.SmallSize, 64);
-        (code.Anchor, code.Y, code.Width, info.Anchor, info.Y, info.Width) = (Anchor.Top, -12, 380, Anchor.Bottom, 12, 380);
+        code.Anchor = Anchor.Top;
+        code.Y = -12;
+        code.Width = 380;
+        info.Anchor = Anchor.Bottom;
+        info.Y = 12;
+        info.Width = 380;
         var button = new Button("OwnCode")
         {
             Size = new(SidePanel.ContentWidth, 170),

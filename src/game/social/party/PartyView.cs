@@ -27,10 +27,15 @@ public static class PartyView
         var question = Sentence("Question", y: 0);
         var popup = new MenuPopup("PartnerChoice", new(BodyWidth + 88, 580)) { Body = { Children = { question, random, friend } } };
         foreach (var choice in (TileButton[])[random, friend])
-            (choice.First<IconView>()!.OffsetMin, choice.First<IconView>()!.OffsetMax) = (new(0, 72), new(0, -20));
+        {
+            choice.First<IconView>()!.OffsetMin = new(0, 72);
+            choice.First<IconView>()!.OffsetMax = new(0, -20);
+        }
         random.Add(new KeyClick(GameAction.Confirm));
-        (menu.Texts.CoopModeTitleText, menu.Texts.CoopModeBodyText) = (popup.Title, question);
-        (menu.Texts.CoopModeRandomText, menu.Texts.CoopModeFriendText) = (random.Caption, friend.Caption);
+        menu.Texts.CoopModeTitleText = popup.Title;
+        menu.Texts.CoopModeBodyText = question;
+        menu.Texts.CoopModeRandomText = random.Caption;
+        menu.Texts.CoopModeFriendText = friend.Caption;
         return menu.AddScreen(popup, new SelectCoopModeBehaviour
         {
             Parent = menu.Navigation, IsPopup = true, RandomDuo = random, FriendDuo = friend, CloseButton = popup.CloseButton,
@@ -67,7 +72,8 @@ public static class PartyView
         {
             Anchor = Anchor.Top, Y = -270, FontSize = Style.TitleSize, Color = Style.Gold, Outline = Style.Ink,
         };
-        (timer.View.Anchor, timer.View.Y) = (Anchor.Top, -352);
+        timer.View.Anchor = Anchor.Top;
+        timer.View.Y = -352;
         var accept = Answer("AcceptParty", Style.Main, Anchor.BottomRight);
         var refuse = Answer("RefuseParty", Style.Plain, Anchor.BottomLeft);
         var popup = new MenuPopup("PartyInvitation", new(BodyWidth + 88, 690))

@@ -90,7 +90,8 @@ public sealed class WaitingForFriendBehaviour : UiNavogationItemBehaviour
     {
         if (partyInvite != invite) return;
         var result = waitSubject!;
-        (partyInvite, waitSubject) = (null, null);
+        partyInvite = null;
+        waitSubject = null;
         Close();
         result.OnNext(party);
         result.OnCompleted();

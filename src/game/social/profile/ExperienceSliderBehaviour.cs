@@ -18,6 +18,7 @@ public sealed class ExperienceSliderBehaviour(Bar levelProgress) : MetaReflector
     {
         if (Player.Level == 0) return;
         var progress = await LevelProgressRoot.Instance.GetExperience().EndWith(this);
-        (levelProgress.Value, levelProgress.Text) = (progress.Fill, progress.IsPastTable ? progress.Text : $"{progress.Text} XP");
+        levelProgress.Value = progress.Fill;
+        levelProgress.Text = progress.IsPastTable ? progress.Text : $"{progress.Text} XP";
     }
 }

@@ -33,7 +33,9 @@ public sealed class PlayerInfoBehaviour : Component
         if (reply?.Player is not { } other) return;
 
         NickName.Show(other.UserName);
-        (Level.Text.Text, GameCount.Text.Text, WinCount.Text.Text) = ($"{other.Level}", $"{row.PlaysCount}", $"{row.WinsCount}");
+        Level.Text.Text = $"{other.Level}";
+        GameCount.Text.Text = $"{row.PlaysCount}";
+        WinCount.Text.Text = $"{row.WinsCount}";
         RankImage.Sprite = LevelProgressRoot.Instance.GetRankSpriteByLevel(other.Level);
         RankText.Text = LevelProgressRoot.Instance.GetNameByLevel(other.Level);
         FlagImage.Sprite = MenuItemStorageBehaviour.GetFlagIcon(other.CountryCode);

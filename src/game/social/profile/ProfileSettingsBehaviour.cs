@@ -70,7 +70,8 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
     void ShowFreeChanges(int count)
     {
         FreeChangeText.Text = $"{GetString("Free nickname changes left")}: {MaxFreeCount - count}";
-        (FreeChangeText.Active, RenamePrice.Active) = (CanFreeChangeUserName, !CanFreeChangeUserName);
+        FreeChangeText.Active = CanFreeChangeUserName;
+        RenamePrice.Active = !CanFreeChangeUserName;
     }
 
     void Edit()
@@ -88,7 +89,8 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
         UserNameText.Active = EditButton.Active = !isEditing;
         UserNameInputField.Active = isEditing;
         UserNameInputField.Width = Math.Clamp(UserNameInputField.PreferredWidth, MinWidthEditText, MaxWidthEditText);
-        (SaveNameButton.Active, FakeSaveNameIconObject.Active) = (isEditing && length > 0, isEditing && length == 0);
+        SaveNameButton.Active = isEditing && length > 0;
+        FakeSaveNameIconObject.Active = isEditing && length == 0;
         SaveNameButton.Interactable = length >= MinNameLength;
     }
 
@@ -128,7 +130,8 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
         return new MakeSurePopupObservable(SceneType.Menu, popup =>
         {
             popup.TitleText = GetString("Are you sure?").ToUpper();
-            (popup.BodyText, popup.DescriptionText) = (GetString("Are you sure you want to make purchase?"), "");
+            popup.BodyText = GetString("Are you sure you want to make purchase?");
+            popup.DescriptionText = "";
             popup.OutSideTapClose = false;
             popup.InitButtons(new ButtonConfig(no), new ButtonConfig(yes, ButtonTypeStyle.Yellow));
             popup.CancelButton = no;

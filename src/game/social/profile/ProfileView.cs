@@ -94,7 +94,8 @@ public static class ProfileView
         };
         var rankName = Text("RankName", Style.TitleSize, 310, -170, 840);
         var slots = PlayerSlotsBehaviour.Build();
-        (rankName.Color, slots.View.Size) = (Style.Gold, new(PanelWidth - 60, 300));
+        rankName.Color = Style.Gold;
+        slots.View.Size = new(PanelWidth - 60, 300);
         menu.Texts.ProfileTitleText = screen.Title;
         Arrange(screen, menu,
             new Panel("Identity") { Size = new(PanelWidth, 290), Children = { rank, flag, name, rankName } },

@@ -9,13 +9,18 @@ public abstract class ButtonMarker : Element
 
     protected ButtonMarker(string name) : base(name)
     {
-        (Active, BlocksTouches) = (false, false);
+        Active = false;
+        BlocksTouches = false;
         Add(new Following(this));
     }
 
     public Element? Target { get; private set; }
 
-    public void Show(bool isShown, Element? target) => (Target, Active) = (target, isShown);
+    public void Show(bool isShown, Element? target)
+    {
+        Target = target;
+        Active = isShown;
+    }
 
     /// <param name="center">The button's middle, in pixels.</param>
     /// <param name="size">Its size, in canvas units.</param>

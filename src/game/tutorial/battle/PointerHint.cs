@@ -32,7 +32,8 @@ public sealed class PointerHint : ButtonMarker
             },
         });
         Children.Add(arrow = BattleHints.Emblem("plain-arrow", Style.Advised, ArrowSide));
-        (arrow.Angle, arrow.HasOwnLayer) = (float.RadiansToDegrees(MathF.Atan2(-side.X, side.Y)), true);
+        arrow.Angle = float.RadiansToDegrees(MathF.Atan2(-side.X, side.Y));
+        arrow.HasOwnLayer = true;
     }
 
     /// <summary>Moves the note along its edge, away from the arrow's line.</summary>

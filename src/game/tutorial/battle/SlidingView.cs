@@ -14,8 +14,11 @@ public sealed class SlidingView : Element
     /// <param name="slide">How far above its place it begins.</param>
     public SlidingView(string name, float y = 0, float slide = 0, bool isShown = false) : base(name)
     {
-        (restY, this.slide, this.isShown) = (y, slide, isShown);
-        (Active, HasOwnLayer) = (isShown, true);
+        restY = y;
+        this.slide = slide;
+        this.isShown = isShown;
+        Active = isShown;
+        HasOwnLayer = true;
         Pose(isShown ? 1 : 0);
     }
 
@@ -25,12 +28,17 @@ public sealed class SlidingView : Element
         set
         {
             if (isShown == value) return;
-            (isShown, Active) = (value, true);
+            isShown = value;
+            Active = true;
             tween?.Kill();
             tween = Tween.To(this, () => Opacity, Pose, value ? 1 : 0, value ? Style.AppearSeconds : HideSeconds)
                 .Then(() => Active = value);
         }
     }
 
-    void Pose(float progress) => (Opacity, Y) = (progress, restY + slide * (1 - progress));
+    void Pose(float progress)
+    {
+        Opacity = progress;
+        Y = restY + slide * (1 - progress);
+    }
 }

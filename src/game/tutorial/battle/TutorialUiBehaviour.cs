@@ -80,15 +80,24 @@ public sealed class TutorialUiBehaviour : Component
     public void ShowRotationTutorial(bool isMove, Vector2 position)
     {
         RotationTutorial.CenterInWindow(position);
-        (RotationMoveDemo.Active, RotationTapDemo.Active, RotationTutorial.Active) = (isMove, !isMove, true);
+        RotationMoveDemo.Active = isMove;
+        RotationTapDemo.Active = !isMove;
+        RotationTutorial.Active = true;
         RotationHintText.Y = RotationTutorial.Height + LabelGap;
     }
 
     /// <summary>The label comes down to the stick's own picture.</summary>
-    public void HideRotationTutorial() => (RotationTutorial.Active, RotationHintText.Y) = (false, StickHeight + LabelGap);
+    public void HideRotationTutorial()
+    {
+        RotationTutorial.Active = false;
+        RotationHintText.Y = StickHeight + LabelGap;
+    }
 
-    public void ShowRotationHint(bool isShown, bool isMove) =>
-        (RotationHintText.Active, RotationHintText.Text) = (isShown, isMove ? moveString : tapString);
+    public void ShowRotationHint(bool isShown, bool isMove)
+    {
+        RotationHintText.Active = isShown;
+        RotationHintText.Text = isMove ? moveString : tapString;
+    }
 
     public void SetRotationTapHint(bool isShown) => RotationTapBigHint.Active = isShown;
 

@@ -13,7 +13,8 @@ public static class GamePagesTutorialView
         var popup = new MenuPopup("How to play", new(1720, 960));
         var gotIt = new PlateButton("Got it", Style.Main) { Anchor = Anchor.BottomRight, Size = new(360, 88), FontSize = 40 };
         gotIt.Add(new KeyClick(GameAction.Confirm));
-        (menu.Texts.TutorialTitleText, menu.Texts.GotItText) = (popup.Title, gotIt.ShowCaption());
+        menu.Texts.TutorialTitleText = popup.Title;
+        menu.Texts.GotItText = gotIt.ShowCaption();
         popup.Body.Children.Add(gotIt);
         popup.WhenFirstShown(() => popup.Body.Children.Add(Pager(HowToPlayPages.Build(menu.Texts), gotIt)));
         return menu.AddScreen(popup,

@@ -31,7 +31,8 @@ static class HowToPlayPages
     static Element Controls(UiTextBehaviour texts)
     {
         Heading move = Caption(), shoot = Caption();
-        (texts.MoveTutorialText, texts.ShootTutorialText) = (move, shoot);
+        texts.MoveTutorialText = move;
+        texts.ShootTutorialText = shoot;
         var others = new Plate("Other controls")
         {
             Anchor = Anchor.BottomEdge, OffsetMin = new(6, 6), OffsetMax = new(-6, 164), Look = strip,
@@ -79,7 +80,9 @@ static class HowToPlayPages
     static Row Shooting(UiTextBehaviour texts)
     {
         Heading aimed = Caption(), single = Caption(), automatic = Caption();
-        (texts.ShootControlTutorialText1, texts.ShootControlTutorialText2, texts.ShootControlTutorialText3) = (aimed, single, automatic);
+        texts.ShootControlTutorialText1 = aimed;
+        texts.ShootControlTutorialText2 = single;
+        texts.ShootControlTutorialText3 = automatic;
         var click = new Element("Click")
         {
             Height = ControlDemo.DemoHeight,

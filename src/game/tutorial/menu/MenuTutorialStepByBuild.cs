@@ -43,8 +43,10 @@ public sealed class MenuTutorialStepByBuild(HubBuildNavigateBehaviour build, Hub
         var (rim, picture) = (Bubble.BuildingRim, Bubble.Building);
         rim.Active = isOn;
         if (!isOn) return;
-        (rim.Sprite, picture.Sprite) = (highlight.Rim.Sprite, highlight.Sprite.Sprite);
-        (rim.AnchoredPosition, rim.Size) = (Hint.Position, Size);
+        rim.Sprite = highlight.Rim.Sprite;
+        picture.Sprite = highlight.Sprite.Sprite;
+        rim.AnchoredPosition = Hint.Position;
+        rim.Size = Size;
     }
 
     bool IsUncovered(Vector2 pixel) => Bubble.ElementBehind(pixel)?.IsDescendantOf(build.NavigateBubble.Object) != false;

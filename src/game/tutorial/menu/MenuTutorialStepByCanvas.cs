@@ -36,6 +36,10 @@ public class MenuTutorialStepByCanvas(Button? rootButton, string message, Tutori
     {
         RootButton.Lift = isOn ? LiftOrder : null;
         Bubble.Halo.Active = isOn;
-        if (isOn) (Bubble.Halo.AnchoredPosition, Bubble.Halo.Size) = (Hint.Position, RootButton.Size);
+        if (isOn)
+        {
+            Bubble.Halo.AnchoredPosition = Hint.Position;
+            Bubble.Halo.Size = RootButton.Size;
+        }
     }
 }

@@ -46,7 +46,10 @@ public sealed class TutorialMenuBehaviour : Component
     async Task ShowNextStep()
     {
         if (currentPhase < PhaseCount && currentStep >= Phases[currentPhase].Steps.Count)
-            (currentPhase, currentStep) = (Storage.MenuTutorialPhase, 0);
+        {
+            currentPhase = Storage.MenuTutorialPhase;
+            currentStep = 0;
+        }
         if (currentPhase >= PhaseCount)
         {
             // The last phase comes again at every start, until the player has played the match that it asks for.

@@ -100,7 +100,8 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
     /// <summary>Places the mentor, who is taller than the bubble, clear of the target and of the window's edge.</summary>
     public void SetMentorPosition(TutorialHintType type)
     {
-        (MentorLeft.Active, MentorRight.Active) = (type != TutorialHintType.Right, type == TutorialHintType.Right);
+        MentorLeft.Active = type != TutorialHintType.Right;
+        MentorRight.Active = type == TutorialHintType.Right;
         var wanted = HintPanel.Y + (type == TutorialHintType.Bottom ? -MentorRise : MentorRise);
         var margin = MentorLeft.Height / 2 + WindowMargin;
         MentorLeft.Y = MentorRight.Y = Math.Clamp(wanted, margin, View.Height - margin) - HintPanel.Y;
@@ -151,7 +152,11 @@ public sealed class TutorialMenuHintBehaviour : ViewBehaviour
     {
         animation?.Kill();
         animation = Tween.To(HintPanel, () => HintPanel.Opacity,
-            shown => (HintPanel.Opacity, HintPanel.Scale) = (shown, float.Lerp(HiddenScale, 1, shown)),
+            shown =>
+            {
+                HintPanel.Opacity = shown;
+                HintPanel.Scale = float.Lerp(HiddenScale, 1, shown);
+            },
             end, FadeAnimationDelay / 1000f / AnimationSpeed, curve);
     }
 }

@@ -23,7 +23,9 @@ public static class TutorialMenuView
         using var shape = SKPath.ParseSvgPathData("M5 7L32 39L59 7");
         using var fill = Painting.Paint(paper.Top);
         using var line = Painting.Paint(paper.Outline);
-        (line.Style, line.StrokeWidth, line.StrokeJoin) = (SKPaintStyle.Stroke, paper.OutlineWidth, SKStrokeJoin.Round);
+        line.Style = SKPaintStyle.Stroke;
+        line.StrokeWidth = paper.OutlineWidth;
+        line.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(shape, fill);
         canvas.DrawPath(shape, line);
         canvas.DrawRect(5, 0, 54, 7.5f, fill);

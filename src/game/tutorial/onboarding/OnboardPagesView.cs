@@ -40,7 +40,8 @@ public static class OnboardPagesView
             Y = 420, Size = new(1760, 130), Align = Align.Middle, FontSize = 92, MinFontSize = Style.TitleSize, Wraps = false,
         };
         var next = OfferParts.MainButton("Continue");
-        (next.Anchor, next.Y) = (Anchor.Center, -400);
+        next.Anchor = Anchor.Center;
+        next.Y = -400;
         var dots = new Row("Dots") { Y = -502, Gap = 18, FitWidth = true, FitHeight = true };
         foreach (var other in Enum.GetValues<OnboardScreenType>())
         {
@@ -78,7 +79,9 @@ public static class OnboardPagesView
         foreach (var (card, place) in places.OrderByDescending(entry => MathF.Abs(entry.Place)))
         {
             var x = place * spacing;
-            (card.AnchoredPosition, card.Angle, card.Scale) = (new(x, -x * x / 7000), -x / 70, 1.1f - MathF.Abs(x) / 2800);
+            card.AnchoredPosition = new(x, -x * x / 7000);
+            card.Angle = -x / 70;
+            card.Scale = 1.1f - MathF.Abs(x) / 2800;
             fan.Children.Add(card);
         }
         return fan;

@@ -38,7 +38,9 @@ public sealed class AimDemo : ControlDemo
             using var fill = Painting.Paint(Style.Green.Fade(0.35f), Style.Green.Fade(0.9f), 0, Height);
             canvas.DrawArc(circle, -90 - Degrees / 2, Degrees, useCenter: true, fill);
             using var edge = Painting.Paint(Style.Green);
-            (edge.Style, edge.StrokeWidth, edge.StrokeJoin) = (SKPaintStyle.Stroke, 3, SKStrokeJoin.Round);
+            edge.Style = SKPaintStyle.Stroke;
+            edge.StrokeWidth = 3;
+            edge.StrokeJoin = SKStrokeJoin.Round;
             canvas.DrawArc(circle, -90 - Degrees / 2, Degrees, useCenter: true, edge);
         }
     }

@@ -3,7 +3,12 @@ namespace Game.Ui;
 /// <summary>The ring that spreads from a click in a demonstration.</summary>
 public sealed class ClickRipple : Ring
 {
-    public ClickRipple() : base("Ripple") => (Size, Thickness, HasOwnLayer) = (new(84), 6, true);
+    public ClickRipple() : base("Ripple")
+    {
+        Size = new(84);
+        Thickness = 6;
+        HasOwnLayer = true;
+    }
 
     /// <summary>It grows and fades from 0 to 1, and is invisible beyond.</summary>
     public void Show(float progress)

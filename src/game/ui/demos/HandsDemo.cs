@@ -83,7 +83,9 @@ public sealed class HandsDemo : ControlDemo
 
         public Hand(Color glove, bool isLeft, float spread) : base("Hand")
         {
-            (this.glove, this.isLeft, this.spread) = (glove, isLeft, spread);
+            this.glove = glove;
+            this.isLeft = isLeft;
+            this.spread = spread;
             Size = new(260, 296);
         }
 
@@ -100,7 +102,8 @@ public sealed class HandsDemo : ControlDemo
             foreach (var (knuckle, tip, width) in fingers)
             {
                 var end = tip with { X = tip.X * spread };
-                (ink.StrokeWidth, flesh.StrokeWidth) = (width + 8, width);
+                ink.StrokeWidth = width + 8;
+                flesh.StrokeWidth = width;
                 canvas.DrawLine(knuckle, end, ink);
                 canvas.DrawLine(knuckle, end, flesh);
             }

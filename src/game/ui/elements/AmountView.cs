@@ -5,7 +5,10 @@ public class AmountView : Row
 {
     public AmountView(string name, Sprite? picture, float fontSize = Style.HeadingSize) : base(name)
     {
-        (Gap, FitWidth, FitHeight, BlocksTouches) = (fontSize * 0.25f, true, true, false);
+        Gap = fontSize * 0.25f;
+        FitWidth = true;
+        FitHeight = true;
+        BlocksTouches = false;
         Children.Add(Icon = new("Icon", picture, fontSize * 1.6f, Color.White));
         Children.Add(Number = new("Number") { FontSize = fontSize, FitWidth = true, FitHeight = true, Wraps = false });
     }

@@ -6,8 +6,11 @@ public class CheckMark : Plate
     public CheckMark(string name = "CheckMark", float side = 64) : base(name)
     {
         Look = Style.Main with { Radius = side / 2, Lip = 0, OutlineWidth = 3 };
-        (Anchor, AnchoredPosition, Size) = (Anchor.TopRight, new(-14, -14), new(side, side));
-        (BlocksTouches, Active) = (false, false);
+        Anchor = Anchor.TopRight;
+        AnchoredPosition = new(-14, -14);
+        Size = new(side, side);
+        BlocksTouches = false;
+        Active = false;
         Children.Add(new IconView("check-mark", side * 0.62f, Color.White));
     }
 }

@@ -8,7 +8,8 @@ public sealed class CoverImage : Mask
     /// <param name="ground">Shown until the picture is ready.</param>
     public CoverImage(string name, Sprite sprite, Color ground) : base(name)
     {
-        (Anchor, HasOwnLayer) = (Anchor.Fill, true);
+        Anchor = Anchor.Fill;
+        HasOwnLayer = true;
         Children.Add(new Image("Ground") { Anchor = Anchor.Fill, Color = ground });
         Children.Add(picture = new("Picture") { Sprite = sprite });
     }

@@ -9,7 +9,8 @@ public class CurrencyCounter : Plate
     public CurrencyCounter(Currency currency) : base(currency.ToString())
     {
         Look = Style.Inset with { Radius = 28, Lip = 0 };
-        (Size, HasOwnLayer) = (new(246, 56), true);
+        Size = new(246, 56);
+        HasOwnLayer = true;
         Children.Add(Number = new($"{currency}Amount")
         {
             Anchor = Anchor.Fill, OffsetMin = new(62, 0), OffsetMax = new(-60, 0), Align = Align.End,

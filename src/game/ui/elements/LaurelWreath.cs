@@ -42,9 +42,12 @@ public static class LaurelWreath
         using var paint = Painting.Paint(Style.Ink);
         canvas.Save();
         canvas.RotateDegrees(degrees);
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, 9, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 9;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(leaf, paint);
-        (paint.Style, paint.Color) = (SKPaintStyle.Fill, color.ToSkia());
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = color.ToSkia();
         canvas.DrawPath(leaf, paint);
         paint.Color = Color.Lerp(color, Color.White, 0.35f).ToSkia();
         canvas.DrawPath(half, paint);

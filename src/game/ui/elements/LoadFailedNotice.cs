@@ -5,7 +5,9 @@ public class LoadFailedNotice : Element
 {
     public LoadFailedNotice() : base("LoadFailed")
     {
-        (Size, Active, BlocksTouches) = (new(1100, 360), false, false);
+        Size = new(1100, 360);
+        Active = false;
+        BlocksTouches = false;
         Children.Add(new IconView("unplugged", 200, Style.Dim) { Anchor = Anchor.Top });
         Children.Add(new BodyText("Text")
         {

@@ -13,7 +13,8 @@ public class MenuPopup : Element
     /// <param name="size">The window's size. The body is 88 narrower and 160 lower.</param>
     public MenuPopup(string name, Vector2 size) : base(name)
     {
-        (Anchor, Active) = (Anchor.Fill, false);
+        Anchor = Anchor.Fill;
+        Active = false;
         Children.Add(new Image("Shade") { Anchor = Anchor.Fill, Color = Style.Shade, HasOwnLayer = true, OnClick = PressClose });
         Children.Add(Window = new("Window")
         {

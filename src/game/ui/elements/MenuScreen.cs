@@ -10,7 +10,8 @@ public class MenuScreen : Element
 
     public MenuScreen(string name) : base(name)
     {
-        (Anchor, Active) = (Anchor.Fill, false);
+        Anchor = Anchor.Fill;
+        Active = false;
         Children.Add(new Backdrop());
         Children.Add(Title = new("Title")
         {
@@ -30,5 +31,10 @@ public class MenuScreen : Element
     public Element Body { get; }
 
     /// <summary>Widens the body to the window's edges, for contents that scroll sideways.</summary>
-    public void SpanWindow() => (Body.Anchor, Body.OffsetMin, Body.OffsetMax) = (Anchor.Fill, new(0, BottomMargin), new(0, -HeaderHeight));
+    public void SpanWindow()
+    {
+        Body.Anchor = Anchor.Fill;
+        Body.OffsetMin = new(0, BottomMargin);
+        Body.OffsetMax = new(0, -HeaderHeight);
+    }
 }

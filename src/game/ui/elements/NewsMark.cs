@@ -7,8 +7,11 @@ public class NewsMark : Plate
     {
         Look = Style.Alert;
         Anchor = Anchor.TopRight with { Pivot = new(0.5f, 0.5f) };
-        (Size, AnchoredPosition) = (new(38, 38), new(-8, -4));
-        (BlocksTouches, HasOwnLayer, Active) = (false, true, false);
+        Size = new(38, 38);
+        AnchoredPosition = new(-8, -4);
+        BlocksTouches = false;
+        HasOwnLayer = true;
+        Active = false;
         Children.Add(new Heading("Mark") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 26, Text = "!" });
         Add(new Pulse());
     }

@@ -12,13 +12,16 @@ public class SelectionFrame : Element
     public SelectionFrame(float radius = 22) : base("Selection")
     {
         this.radius = radius;
-        (Anchor, BlocksTouches, Active) = (Anchor.Fill, false, false);
+        Anchor = Anchor.Fill;
+        BlocksTouches = false;
+        Active = false;
     }
 
     protected override void Draw(SKCanvas canvas)
     {
         using var paint = Painting.Paint(Style.Gold);
-        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, Thickness);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = Thickness;
         canvas.DrawRoundRect(new SKRect(0, 0, Width, Height), radius, radius, paint);
     }
 }

@@ -9,7 +9,8 @@ public class TabButton : Toggle
 
     public TabButton(string name, Sprite? icon, string text, ToggleGroup group) : base(name)
     {
-        (Size, TakesEveryPress) = (new(222, 92), true);
+        Size = new(222, 92);
+        TakesEveryPress = true;
         Children.Add(Face = new("Face") { Anchor = Anchor.Fill, Look = Style.Quiet });
         if (icon != null) Face.Children.Add(new IconView("Icon", icon, 62, Color.White) { Anchor = Anchor.Left, X = 12 });
         Face.Children.Add(caption = new("Caption")

@@ -20,7 +20,9 @@ public sealed class TenClickButton : Button
     /// <summary>It stands in the upper right corner unless it is placed otherwise.</summary>
     public TenClickButton(string name, string icon = "fast-forward-button") : base(name)
     {
-        (Anchor, AnchoredPosition, Size) = (Anchor.TopRight, new(-Style.ScreenMargin), new(160, 60));
+        Anchor = Anchor.TopRight;
+        AnchoredPosition = new(-Style.ScreenMargin);
+        Size = new(160, 60);
         TakesEveryPress = true;
         Children.Add(face = new("Face") { Anchor = Anchor.Fill, Look = Style.Quiet with { Radius = 16, Lip = 4 } });
         face.Children.Add(new IconView(icon, 40) { Anchor = Anchor.Left, X = 12 });

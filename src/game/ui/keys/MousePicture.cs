@@ -29,7 +29,8 @@ public sealed class MousePicture : Element
             ? Painting.Paint(Color.Lerp(color, Color.White, 0.35f), color, 0, split)
             : Painting.Paint(Style.Advised.Top, Style.Advised.Bottom, 0, split);
         using var edge = Painting.Paint(Color.White.Fade(0.5f));
-        (edge.Style, edge.StrokeWidth) = (SKPaintStyle.Stroke, line);
+        edge.Style = SKPaintStyle.Stroke;
+        edge.StrokeWidth = line;
 
         canvas.FillRound(body, radius, ink);
         body.Inflate(-line, -line);

@@ -126,7 +126,11 @@ public abstract class BaseScrollContentBehaviour<TData, TView> : Component where
 
         foreach (var entry in recyclingViews)
         {
-            if (entry.Index < first || entry.Index > last) (entry.Index, entry.View.ViewRect.Active) = (Free, false);
+            if (entry.Index < first || entry.Index > last)
+            {
+                entry.Index = Free;
+                entry.View.ViewRect.Active = false;
+            }
             else if (refills) Fill(entry, entry.Index);
         }
         for (var index = first; index <= last; index++)
@@ -136,7 +140,8 @@ public abstract class BaseScrollContentBehaviour<TData, TView> : Component where
     void Fill(RecyclingView entry, int index)
     {
         entry.Index = index;
-        (entry.View.ViewRect.Y, entry.View.ViewRect.Active) = (-index * Pitch, true);
+        entry.View.ViewRect.Y = -index * Pitch;
+        entry.View.ViewRect.Active = true;
         Show(entry.View, Items![index]);
     }
 

@@ -9,14 +9,17 @@ public sealed class SidePanel : Panel
 
     public SidePanel(Sprite? picture, params Element[] contents) : base("Side")
     {
-        (Anchor, Width, HasOwnLayer) = (Anchor.LeftEdge, ContentWidth + 2 * Padding, true);
+        Anchor = Anchor.LeftEdge;
+        Width = ContentWidth + 2 * Padding;
+        HasOwnLayer = true;
         var column = new Column("Contents") { Anchor = Anchor.Bottom, Y = Padding, Size = new(ContentWidth, ContentHeight), Gap = 24 };
         foreach (var content in contents) column.Children.Add(content);
         var showcase = new Showcase("Showcase", 320, picture)
         {
             Anchor = Anchor.Fill, OffsetMin = new(Padding, 2 * Padding + ContentHeight), OffsetMax = new(-Padding),
         };
-        (column.Align, Picture) = (Align.Middle, showcase.Picture);
+        column.Align = Align.Middle;
+        Picture = showcase.Picture;
         Children.Add(showcase);
         Children.Add(column);
     }

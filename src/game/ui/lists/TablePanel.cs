@@ -13,7 +13,9 @@ public sealed class TablePanel : Panel
     /// <param name="above">The room to leave above it, for tabs.</param>
     public TablePanel(float above = 0) : base("Table")
     {
-        (Anchor, OffsetMin, OffsetMax) = (Anchor.RightEdge, new(-PanelWidth, 0), new(0, -above));
+        Anchor = Anchor.RightEdge;
+        OffsetMin = new(-PanelWidth, 0);
+        OffsetMax = new(0, -above);
         Children.Add(Scroll = new("Rows")
         {
             Anchor = Anchor.Fill, OffsetMin = new(Padding, Padding), OffsetMax = new(-Padding, -HeaderHeight),
@@ -35,7 +37,8 @@ public sealed class TablePanel : Panel
     public static T AddCell<T>(Element row, TableColumn column, T cell) where T : Element
     {
         var share = column.Align switch { Align.Start => 0, Align.Middle => 0.5f, _ => 1 };
-        (cell.Anchor, cell.X) = (Anchor.Left with { Pivot = new(share, 0.5f) }, column.X + column.Width * share);
+        cell.Anchor = Anchor.Left with { Pivot = new(share, 0.5f) };
+        cell.X = column.X + column.Width * share;
         row.Children.Add(cell);
         return cell;
     }

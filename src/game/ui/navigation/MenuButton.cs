@@ -28,7 +28,11 @@ public sealed class MenuButton : Component
     /// <summary>The page cannot be opened: the button shows its lock, or hides where it has none.</summary>
     public void TurnOff()
     {
-        if (LockIcon.Exists()) (LockIcon.Active, Icon.Active) = (true, false);
+        if (LockIcon.Exists())
+        {
+            LockIcon.Active = true;
+            Icon.Active = false;
+        }
         else Object.Active = false;
         clickDisposable.Disposable = null;
     }

@@ -20,8 +20,12 @@ public sealed class PopupBehaviour : Component
 
     internal PopupBehaviour(PopupButtonsBehaviour buttons, Element spinner, Element closeButton, Label title, Label body, Label description)
     {
-        (buttonsBehaviour, spiner, this.closeButton) = (buttons, spinner, closeButton);
-        (titleText, bodyText, descriptionText) = (title, body, description);
+        buttonsBehaviour = buttons;
+        spiner = spinner;
+        this.closeButton = closeButton;
+        titleText = title;
+        bodyText = body;
+        descriptionText = description;
         buttons.ButtonClicked += OnButton;
         closeButton.OnClick = Close;
     }

@@ -20,8 +20,12 @@ public sealed class ProcessingBehaviour : Component
     Tween? tweener;
     int timedRequests;
 
-    ProcessingBehaviour(Element processPanel, Label message) =>
-        (this.processPanel, canvasGroup, this.message) = (processPanel, processPanel, message);
+    ProcessingBehaviour(Element processPanel, Label message)
+    {
+        this.processPanel = processPanel;
+        canvasGroup = processPanel;
+        this.message = message;
+    }
 
     public static Template<Element> Template { get; } = new(() =>
     {

@@ -22,9 +22,15 @@ public static class ExceptionExtensions
                 GetString("A connection error occurred, check your Internet connection and try again"));
 
         if (http.Code >= 500)
-            (title, text) = (GetString("Server is unavailable").ToUpper(), GetString("Server is unavailable, try again later"));
+        {
+            title = GetString("Server is unavailable").ToUpper();
+            text = GetString("Server is unavailable, try again later");
+        }
         else if (http.Code >= 400)
-            (title, text) = (GetString("Server error").ToUpper(), GetString("Server error occurred, try again later"));
+        {
+            title = GetString("Server error").ToUpper();
+            text = GetString("Server error occurred, try again later");
+        }
 
         if (http.GetErrorMessage()?.FailureId is { Length: > 0 } id) title += $" ({id})";
         return (title, message + "\n" + text);

@@ -10,7 +10,11 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
     static bool shuttingDown;
     static T? instance;
 
-    static Singleton() => GameLoop.ResetParts += () => (shuttingDown, instance) = (false, null);
+    static Singleton() => GameLoop.ResetParts += () =>
+    {
+        shuttingDown = false;
+        instance = null;
+    };
 
     /// <summary>Nothing once the program ends, or the one there was is destroyed.</summary>
     public static T? Instance

@@ -35,7 +35,8 @@ public sealed class ObjectBuffer<T>(Template<T>? template, int size) where T : S
             copy = copies.Dequeue();
             copy.Active = true;
         }
-        (copy.Position, copy.Rotation) = (position, rotation);
+        copy.Position = position;
+        copy.Rotation = rotation;
         copies.Enqueue(copy);
         return copy;
     }
@@ -46,7 +47,8 @@ public sealed class ObjectBuffer<T>(Template<T>? template, int size) where T : S
         if (copy == null || copies.FirstOrDefault(c => c.Name == copy.Name) is not { } kept || !kept.Exists()) return;
         kept.Active = false;
         kept.Name = $"kq-buffer-{Id}-destroyed-{RichRandom.Str(12)}";
-        (kept.Position, kept.Rotation) = (Vector3.Zero, Quaternion.Identity);
+        kept.Position = Vector3.Zero;
+        kept.Rotation = Quaternion.Identity;
     }
 
     /// <summary>The same after a while, if the owner still lives then.</summary>

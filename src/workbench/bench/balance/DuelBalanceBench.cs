@@ -67,7 +67,8 @@ sealed class DuelBalanceBench : Benchmark
             actor.LocalSettings!.RootFormulaIds = [];
         }
         hive.Items = new() { ["dealt"] = [.. new[] { first.Gun, first.Gun, second.Gun }.Select(gun => new HiveItem { ItemDefId = gun })] };
-        (hive.ChestDrops, hive.AirDrops) = (null, null);
+        hive.ChestDrops = null;
+        hive.AirDrops = null;
         return hive;
     }
 

@@ -70,7 +70,11 @@ sealed class BattleBench : Benchmark
             actor.Health = short.MaxValue;
             actor.Ai?.AttackAnyNpcPlayerTime = 0;
         }
-        foreach (var (zombie, place) in hive.Zombies!.Zip(places)) (zombie.x, zombie.y) = (place.X, place.Y);
+        foreach (var (zombie, place) in hive.Zombies!.Zip(places))
+        {
+            zombie.x = place.X;
+            zombie.y = place.Y;
+        }
         var guns = SampleMatches.Definitions.GunsOpenAt(12);
         hive.Items!.Values.First().AddRange(hive.Players!.Select((_, i) => new HiveItem { ItemDefId = guns[i % guns.Length].ItemId(1) }));
 
@@ -105,7 +109,11 @@ sealed class BattleBench : Benchmark
     {
         public long Timestamp, Heap;
 
-        protected override void Update() => (Heap, Timestamp) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+        protected override void Update()
+        {
+            Heap = GC.GetAllocatedBytesForCurrentThread();
+            Timestamp = Stopwatch.GetTimestamp();
+        }
     }
 
     /// <summary>Comes after the server, the bots, the zombies and their path agents.</summary>

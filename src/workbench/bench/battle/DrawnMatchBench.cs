@@ -100,7 +100,8 @@ public sealed class DrawnMatchBench : Benchmark
             match.RunUntil(() => SceneFactory.ActiveType == SceneType.Menu);
             match.Run(1);
             if (i == 0) AwaitBackgroundWork();
-            (page.Seed, GameWindow.IsDrawing) = (i + 1, false);
+            page.Seed = i + 1;
+            GameWindow.IsDrawing = false;
             page.Prepare();
             GameWindow.IsDrawing = true;
             match.Run(1);

@@ -20,7 +20,8 @@ public sealed class RulesBench : Benchmark
             {
                 // What came before has warmed it up.
                 seconds.Clear();
-                (heap, shots) = (0, 0);
+                heap = 0;
+                shots = 0;
             }
             var fight = Begin();
             fight.Engine.GetTrigger<ShotTrigger>().Listener.Subscribe(_ => shots++);

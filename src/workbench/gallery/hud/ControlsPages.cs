@@ -36,13 +36,19 @@ public abstract class HudControlsPage : HudViewPage
     {
         Me = HiveMemory.World.GetPlayer(HiveMemory.LocalIdentity)!;
         var superAbility = AbilityView.BuildSuperAbility();
-        (Sticks, Actions, SuperAbility) = (JoystickView.Build(), AbilityView.Build(), superAbility.SuperAbilityButton);
-        (Inventory, Loot) = (InventoryView.Build(), DropBoxView.Build());
-        (Notice, Progress) = (CraftNoticeView.Build(), CraftNoticeView.BuildProgress());
+        Sticks = JoystickView.Build();
+        Actions = AbilityView.Build();
+        SuperAbility = superAbility.SuperAbilityButton;
+        Inventory = InventoryView.Build();
+        Loot = DropBoxView.Build();
+        Notice = CraftNoticeView.Build();
+        Progress = CraftNoticeView.BuildProgress();
         Crafting = CraftingView.Build(Inventory.Object);
-        (Progress.View.Anchor, Progress.View.Y) = (Anchor.Bottom, 268);
+        Progress.View.Anchor = Anchor.Bottom;
+        Progress.View.Y = 268;
         Hive.GetPlayer(Me.Identity)!.LocalSettings!.RootFormulaIds = ["100103", "101805", "100503", "102102"];
-        (PrefsStorage.Instance.CurrentMedkitCount, PrefsStorage.Instance.CurrentThrowableCount) = (2, 1);
+        PrefsStorage.Instance.CurrentMedkitCount = 2;
+        PrefsStorage.Instance.CurrentThrowableCount = 1;
         Inventory.Construct();
         Crafting.Construct(Me);
         if (!IsIdle) Equip();
@@ -55,7 +61,9 @@ public abstract class HudControlsPage : HudViewPage
         Me.AddItem(DollSlotType.Gun2, Make("100601", 9));
         Me.AddItem(DollSlotType.Grenade, Make(ItemDef.ThrowableDefId));
         for (var i = 0; i < 3; i++) Me.AddItem(DollSlotType.MedKit, Make(ItemDef.MedKitDefId));
-        (Me.ActiveWeaponId, Me.Resource1, Me.Resource2) = (Me.GetItem(DollSlotType.Gun1)!.Id, 9, 7);
+        Me.ActiveWeaponId = Me.GetItem(DollSlotType.Gun1)!.Id;
+        Me.Resource1 = 9;
+        Me.Resource2 = 7;
         Inventory.UpdateLayout(Me);
         Crafting.UpdateResources(Me);
         SuperAbility.Construct(GameMeta.SettingsDef.SuperAbilities[0]);

@@ -38,8 +38,13 @@ public sealed class LoserPage : WinnerPage
     public LoserPage()
     {
         Mode = MatchMode.Arena;
-        (Result.Place, Result.PlayerKillsCount, Result.PreviewPlayerIdentity) = (4, 0, 4);
-        (Result.Hard, Result.Soft, Result.OlympiadPoints, Result.OlympiadResult) = (2, 3, -4, 86);
+        Result.Place = 4;
+        Result.PlayerKillsCount = 0;
+        Result.PreviewPlayerIdentity = 4;
+        Result.Hard = 2;
+        Result.Soft = 3;
+        Result.OlympiadPoints = -4;
+        Result.OlympiadResult = 86;
     }
 
     public override string About => "the end of an arena match that was lost, with the killer's card";
@@ -47,7 +52,8 @@ public sealed class LoserPage : WinnerPage
     protected override Task Play(Component page)
     {
         var killer = HiveMemory.World.GetPlayer(Result.PreviewPlayerIdentity)!;
-        (killer.Health, killer.Armor) = (420, 300);
+        killer.Health = 420;
+        killer.Armor = 300;
         Hive.GetPlayer(killer.Identity)!.BoosterSubscription = new();
         return base.Play(page);
     }
@@ -55,7 +61,12 @@ public sealed class LoserPage : WinnerPage
 
 public sealed class ZoneVictimPage : WinnerPage
 {
-    public ZoneVictimPage() => (Result.Place, Result.PlayerKillsCount, Result.PreviewPlayerIdentity) = (9, 2, 0);
+    public ZoneVictimPage()
+    {
+        Result.Place = 9;
+        Result.PlayerKillsCount = 2;
+        Result.PreviewPlayerIdentity = 0;
+    }
 
     public override string About => "the end of a match that was lost to the zone";
 

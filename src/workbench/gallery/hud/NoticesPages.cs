@@ -43,9 +43,16 @@ public class NoticesPage : HudViewPage
     protected override Component[] Build(Scene scene)
     {
         Player = scene.Add(new SceneObject("Player"));
-        (Map, Zone, Tip, Bars) = (PlayerMapView.Build(), ZoneIndicatorView.Build(), GameTipView.Build(), PlayerBarsView.Build());
-        (AirDrops, Chests) = (AirDropView.Build(Zone, Map, Tip), ChestDropView.Build(Map, Tip));
-        (Shooters, State, Readout, Tasks) = (ActorIndicatorView.Build(), PlayerStateView.Build(), DebugView.Build(), TasksView.Build());
+        Map = PlayerMapView.Build();
+        Zone = ZoneIndicatorView.Build();
+        Tip = GameTipView.Build();
+        Bars = PlayerBarsView.Build();
+        AirDrops = AirDropView.Build(Zone, Map, Tip);
+        Chests = ChestDropView.Build(Map, Tip);
+        Shooters = ActorIndicatorView.Build();
+        State = PlayerStateView.Build();
+        Readout = DebugView.Build();
+        Tasks = TasksView.Build();
         DeathScreen = DeathMatchResultView.Build();
         Counters = PlayersStatisticsView.Build(DeathScreen);
         var (feed, praise) = (BattleLogView.Build(), PraiseView.Build());
@@ -62,7 +69,8 @@ public class NoticesPage : HudViewPage
     {
         var scene = Player.Scene!;
         AddPlayer(scene, 12, Vector3.Zero, 40);
-        (Player.Position, Player.Yaw) = (start, 40);
+        Player.Position = start;
+        Player.Yaw = 40;
         Map.Construct(Painted(Assets.Load($"MapPreview/{MapDef.GetSceneType(Hive.MapId)}") as Sprite), PlaceNames());
         Chests.InitializePlayerRoot(Player);
         var ally = scene.Add(new SceneObject("Ally") { Position = start + new Vector3(-16, 0, -9) });

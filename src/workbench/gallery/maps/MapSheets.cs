@@ -88,7 +88,9 @@ sealed class MapSheets(MapPage page, string folder)
     {
         var (camera, side, quarter) = (page.Camera, Screen.Height, (plan.Size + MapDesign.Margin) / 4);
         Light.Of(camera.Object.Scene).FogDistance = float.MaxValue;
-        (camera.Orthographic, camera.Size, camera.Object.Rotation) = (true, quarter, Directions.Euler(90, 0));
+        camera.Orthographic = true;
+        camera.Size = quarter;
+        camera.Object.Rotation = Directions.Euler(90, 0);
         using var sheet = SKSurface.Create(new SKImageInfo(2 * side, 2 * side));
         foreach (var (x, z) in Modelling.Corners)
         {

@@ -17,7 +17,9 @@ public sealed class VistaPage : GalleryPage
         SummerVillage.Open(scene);
         scene.Add(new SceneObject("Sun")).Add(new Light());
         var figure = scene.Add(Players.Create(Outfits.Random(12)));
-        (figure.Position, figure.Yaw, figure.Outline) = (new(0.4f, 0, -0.6f), 200, Figure.BattleOutline);
+        figure.Position = new(0.4f, 0, -0.6f);
+        figure.Yaw = 200;
+        figure.Outline = Figure.BattleOutline;
         scene.Add(new SceneObject("Camera") { Position = new(3, 6, -15), Rotation = Directions.Euler(13, -4) })
             .Add(new Camera { FieldOfView = 50 });
     }

@@ -15,7 +15,8 @@ public class ChestsPage : MenuPage
     {
         foreach (var (i, type) in new[] { "silver", "gold", "bronze" }.Index())
             saved.Player.Boxes!.Add(new() { Id = type, BoxType = type, Position = i });
-        (saved.Player.BoxLoopNo, saved.Player.VictoryPoints) = (9, 3);
+        saved.Player.BoxLoopNo = 9;
+        saved.Player.VictoryPoints = 3;
         saved.ChestsReadyAt["silver"] = Clock.UnixMilliseconds;
         saved.ChestsReadyAt["gold"] = Clock.UnixMilliseconds + (long)TimeSpan.FromMinutes(170).TotalMilliseconds;
     }

@@ -13,7 +13,11 @@ public sealed class NewcomerTownPage : MenuPage
 
     protected override int Level => 1;
 
-    private protected override void Arrange(SavedPlayer saved) => (saved.Player.GameCount, saved.Player.Experience) = (0, 5);
+    private protected override void Arrange(SavedPlayer saved)
+    {
+        saved.Player.GameCount = 0;
+        saved.Player.Experience = 5;
+    }
 }
 
 public sealed class ClassicPage : MenuPage

@@ -19,7 +19,9 @@ public class MenuTutorialPage : MenuPage
     private protected override void Arrange(SavedPlayer saved)
     {
         var goods = SampleMatches.Definitions.Player.StartsWith;
-        (saved.Player.GameCount, saved.Player.Soft, saved.Player.Hard) = (1, goods.Soft, goods.Hard);
+        saved.Player.GameCount = 1;
+        saved.Player.Soft = goods.Soft;
+        saved.Player.Hard = goods.Hard;
     }
 
     protected override void BeforeMenu()

@@ -34,7 +34,9 @@ public sealed class PassTasksPage : MenuPage
     private protected override void Arrange(SavedPlayer saved)
     {
         var tasks = saved.Season.Tasks;
-        (tasks[0].Progress, tasks[1].Type, tasks[1].Progress) = (9999, "takeConsumable", 1);
+        tasks[0].Progress = 9999;
+        tasks[1].Type = "takeConsumable";
+        tasks[1].Progress = 1;
     }
 
     protected override void Show() => Menu.BattlePassItem!.OpenTasks();

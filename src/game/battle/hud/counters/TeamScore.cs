@@ -26,7 +26,11 @@ public sealed class TeamScore : Row
         blue.Set(blueKills);
     }
 
-    public void MarkOwnSide(bool isRed) => (redRim.Active, blueRim.Active) = (isRed, !isRed);
+    public void MarkOwnSide(bool isRed)
+    {
+        redRim.Active = isRed;
+        blueRim.Active = !isRed;
+    }
 
     static Plate Rim() => HudStyle.Highlight(HudStyle.PillHeight / 2, lip: 4);
 

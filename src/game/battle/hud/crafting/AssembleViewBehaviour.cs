@@ -29,7 +29,9 @@ public sealed class AssembleViewBehaviour : ViewBehaviour
     {
         if (RichNumber.IsZeroFloat(seconds)) return;
         if (sprite != null) ItemImage.Sprite = sprite;
-        (duration, elapsed, shownPercent) = (seconds, 0, -1);
+        duration = seconds;
+        elapsed = 0;
+        shownPercent = -1;
         Object.Active = Assembling = true;
         ShowProgress();
     }

@@ -32,7 +32,8 @@ public sealed class ConsumableAssembleButton : Component
     public void Initialize(Formula formula, Player player, int count)
     {
         SetEnable(count > 0);
-        (this.formula, this.player) = (formula, player);
+        this.formula = formula;
+        this.player = player;
         Resource1.Amount.Text = formula.Resource1.ToString();
         Resource2.Amount.Text = formula.Resource2.ToString();
         Resource1.ShowAffordable(Available, alsoIcon: false);

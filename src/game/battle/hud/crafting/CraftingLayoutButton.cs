@@ -25,7 +25,11 @@ public sealed class CraftingLayoutButton : ViewBehaviour
         clickSubject.OnNext(default);
     }
 
-    public void SetStateView(bool isOpened) => (OpenContainer.Active, CloseContainer.Active) = (!isOpened, isOpened);
+    public void SetStateView(bool isOpened)
+    {
+        OpenContainer.Active = !isOpened;
+        CloseContainer.Active = isOpened;
+    }
 
     public void UpdateReadyCraftingView(bool isReadyCrafting) => Outline.Active = isReadyCrafting;
 

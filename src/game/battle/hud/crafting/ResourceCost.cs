@@ -10,7 +10,10 @@ public sealed class ResourceCost : Row
     public ResourceCost(bool isFirst, float fontSize) : base(isFirst ? "Resource 1" : "Resource 2")
     {
         color = isFirst ? HudStyle.Resource1 : HudStyle.Resource2;
-        (Gap, FitWidth, FitHeight, BlocksTouches) = (4, true, true, false);
+        Gap = 4;
+        FitWidth = true;
+        FitHeight = true;
+        BlocksTouches = false;
         Children.Add(Icon = new(isFirst ? "screw" : "spring", fontSize * 1.15f, color));
         Children.Add(Amount = new Heading("Amount") { Text = "0", FontSize = fontSize, FitWidth = true, FitHeight = true });
     }

@@ -95,7 +95,8 @@ public static class DeathMatchResultView
     /// <summary>Centres an element at a distance from its parent's right edge.</summary>
     static T InCell<T>(T element, float x) where T : Element
     {
-        (element.Anchor, element.X) = (Anchor.Right with { Pivot = new(0.5f) }, x);
+        element.Anchor = Anchor.Right with { Pivot = new(0.5f) };
+        element.X = x;
         return element;
     }
 }

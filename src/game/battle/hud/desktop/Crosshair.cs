@@ -109,5 +109,9 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
         cameraLag = lag;
     }
 
-    void Show(bool isShown) => (picture.Active, Pointers.IsCursorVisible) = (isShown, !isShown);
+    void Show(bool isShown)
+    {
+        picture.Active = isShown;
+        Pointers.IsCursorVisible = !isShown;
+    }
 }

@@ -63,7 +63,12 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair, ActionKeys k
         var wanted = isBusy ? Gesture.None : IsLeftHeld ? Gesture.Aim : IsRightHeld ? Gesture.Auto : click;
         if (!IsFingerDown) PutDown(wanted, avatar);
         else if (finger == Gesture.Auto && wanted == Gesture.Aim) finger = Gesture.Aim;
-        else if (finger == Gesture.Auto && !isBusy && ShouldTap(avatar)) (finger, click, IsRightHeld) = (Gesture.None, Gesture.None, false);
+        else if (finger == Gesture.Auto && !isBusy && ShouldTap(avatar))
+        {
+            finger = Gesture.None;
+            click = Gesture.None;
+            IsRightHeld = false;
+        }
         else if (finger != wanted && CanLift(avatar)) finger = Gesture.None;
     }
 
@@ -79,7 +84,12 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair, ActionKeys k
     }
 
     /// <summary>Forgets the buttons that are held now; only a new press fires again.</summary>
-    public void LetGo() => (IsLeftHeld, IsRightHeld, click) = (false, false, Gesture.None);
+    public void LetGo()
+    {
+        IsLeftHeld = false;
+        IsRightHeld = false;
+        click = Gesture.None;
+    }
 
     public void Reset()
     {

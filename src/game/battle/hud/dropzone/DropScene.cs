@@ -32,7 +32,10 @@ sealed class DropScene : Mask
     static readonly Sprite parachutist = new(300, 396, (canvas, _) =>
     {
         using var line = Painting.Paint(Style.Ink);
-        (line.Style, line.StrokeWidth, line.StrokeJoin, line.StrokeCap) = (SKPaintStyle.Stroke, 4, SKStrokeJoin.Round, SKStrokeCap.Round);
+        line.Style = SKPaintStyle.Stroke;
+        line.StrokeWidth = 4;
+        line.StrokeJoin = SKStrokeJoin.Round;
+        line.StrokeCap = SKStrokeCap.Round;
         foreach (var (path, color) in shapes)
         {
             using var shape = SKPath.ParseSvgPathData(path);

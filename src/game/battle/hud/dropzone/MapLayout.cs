@@ -111,7 +111,11 @@ public sealed class MapLayout : ViewBehaviour
         Spinner.Active = MapContainer.Sprite is { IsReady: false };
     }
 
-    static void Place(Element marker, Vector2 point) => (marker.AnchoredPosition, marker.Active) = (MapSpace.ToDrawing(point), true);
+    static void Place(Element marker, Vector2 point)
+    {
+        marker.AnchoredPosition = MapSpace.ToDrawing(point);
+        marker.Active = true;
+    }
 
     void ShowMap()
     {

@@ -20,7 +20,11 @@ public sealed class MapLocalizationBehaviour : ViewBehaviour
         {
             var label = LabelTemplate.Clone(View);
             label.Text = GetString(place.Name);
-            if (place.Richness == Richness.Rich) (label.Color, HasRichPlaces) = (Style.Gold, true);
+            if (place.Richness == Richness.Rich)
+            {
+                label.Color = Style.Gold;
+                HasRichPlaces = true;
+            }
             // A long translation near the edge moves inwards.
             var reach = (new Vector2(MapSpace.MiniMapSize - 24) - label.PreferredSize) / 2;
             label.AnchoredPosition = Vector2.Clamp(MapSpace.ToDrawing(place.Center), -reach, reach);

@@ -23,7 +23,8 @@ public sealed class PlayersListLayout : ViewBehaviour
 
     public void Initialize(int total, string header, Color color)
     {
-        (HeaderText.Text, HeaderText.Color) = (header, color);
+        HeaderText.Text = header;
+        HeaderText.Color = color;
         totalPlayersCount = total;
     }
 

@@ -21,6 +21,9 @@ public sealed class BattleLogCell : ViewBehaviour
     }
 
     /// <summary>Colours the two names; null gives a name its usual colour.</summary>
-    public void Tint(Color? killer, Color? victim) =>
-        (Player1Text.Color, Player2Text.Color) = (killer ?? Style.Text, victim ?? victimColor);
+    public void Tint(Color? killer, Color? victim)
+    {
+        Player1Text.Color = killer ?? Style.Text;
+        Player2Text.Color = victim ?? victimColor;
+    }
 }

@@ -16,7 +16,8 @@ public static class InventoryView
     static readonly Sprite outline = new(SlotWidth, SlotHeight, static (canvas, paint) =>
     {
         using var line = paint.Clone();
-        (line.Style, line.StrokeWidth) = (SKPaintStyle.Stroke, 4);
+        line.Style = SKPaintStyle.Stroke;
+        line.StrokeWidth = 4;
         canvas.FillRound(new(2, 2, SlotWidth - 2, SlotHeight - 2), Radius - 2, line);
     });
 

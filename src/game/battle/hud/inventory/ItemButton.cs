@@ -28,7 +28,8 @@ public abstract class ItemButton : Component, IItemButton
 
     public void Construct(DollSlotType slot, Action<DollSlotType> click)
     {
-        (slotType, onClick) = (slot, click);
+        slotType = slot;
+        onClick = click;
         TypeIcon.Sprite = AssetsStorage.GetDollItemSlotIcon(slot);
         ClearData();
     }

@@ -17,7 +17,8 @@ public static class DropBoxView
     {
         Heading title;
         var close = HudStyle.CloseButton("Close", 50, Style.Plain);
-        (close.Anchor, close.AnchoredPosition) = (Anchor.TopRight, new(-22, -12));
+        close.Anchor = Anchor.TopRight;
+        close.AnchoredPosition = new(-22, -12);
         ScrollView list;
         var panel = new Panel("Nearby loot")
         {

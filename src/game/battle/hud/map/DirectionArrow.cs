@@ -13,7 +13,9 @@ public sealed class DirectionArrow : Element
     {
         using var shape = SKPath.ParseSvgPathData("M32 6L55 56L32 44L9 56Z");
         using var line = Painting.Paint(Style.Ink);
-        (line.Style, line.StrokeWidth, line.StrokeJoin) = (SKPaintStyle.Stroke, 10, SKStrokeJoin.Round);
+        line.Style = SKPaintStyle.Stroke;
+        line.StrokeWidth = 10;
+        line.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(shape, line);
         canvas.DrawPath(shape, paint);
     });

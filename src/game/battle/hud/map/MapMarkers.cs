@@ -29,7 +29,9 @@ public sealed class MapMarkers(Sprite icon, Element mapImage)
     {
         if (places.ContainsKey(id)) return;
         var marker = (places[id] = pool.Rent()).View;
-        (marker.AnchoredPosition, marker.Scale, marker.HasOwnLayer) = (MapSpace.ToDrawing(position), Scale, true);
+        marker.AnchoredPosition = MapSpace.ToDrawing(position);
+        marker.Scale = Scale;
+        marker.HasOwnLayer = true;
     }
 
     public void Remove(int id)

@@ -158,7 +158,8 @@ public sealed class PlayerMapLayout : ViewBehaviour
     {
         BigMapButton.Active = true;
         MapRoot.SetParent(BigMapHolder, keepWorldPose: true);
-        (MapRoot.Opacity, MapRoot.Scale) = (0, 0);
+        MapRoot.Opacity = 0;
+        MapRoot.Scale = 0;
         Dress(isBig: true);
         TweenMap(1, OpenBigMapTime).Then(() => isAnimating = false);
     }
@@ -171,7 +172,8 @@ public sealed class PlayerMapLayout : ViewBehaviour
         TweenMap(0, CloseBigMapTime).Then(() =>
         {
             MiniMapButtonMask.IsOn = true;
-            (MapRoot.Opacity, MapRoot.Scale) = (1, 1);
+            MapRoot.Opacity = 1;
+            MapRoot.Scale = 1;
             Dress(isBig: false);
             isAnimating = false;
         });

@@ -70,9 +70,11 @@ public sealed class ZoneCircles() : Element("Zones")
     void DrawLine(SKCanvas canvas, MapCircle circle, Color color)
     {
         using var paint = Painting.Paint(Style.Ink.Fade(0.55f));
-        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, (LineWidth + 4) * LineScale);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = (LineWidth + 4) * LineScale;
         canvas.DrawOval(Bounds(circle), paint);
-        (paint.Color, paint.StrokeWidth) = (color.ToSkia(), LineWidth * LineScale);
+        paint.Color = color.ToSkia();
+        paint.StrokeWidth = LineWidth * LineScale;
         canvas.DrawOval(Bounds(circle), paint);
     }
 }

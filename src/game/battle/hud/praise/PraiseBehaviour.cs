@@ -25,7 +25,9 @@ public sealed class PraiseBehaviour : ViewBehaviour
             praise.Filled.Active = praise.Linear.Active = praise.Type == type;
             if (praise.Type == type) AudioSource.Clip = praise.Clip;
         }
-        (PraiseObject.Active, PraiseObject.Opacity, PraiseObject.Scale) = (true, 1, 0);
+        PraiseObject.Active = true;
+        PraiseObject.Opacity = 1;
+        PraiseObject.Scale = 0;
         if (HiveConfig.SoundEnabled) AudioSource.Play();
         new Sequence()
             .Then(AppearSeconds, t => PraiseObject.Scale = t, Curves.OutBack)

@@ -20,7 +20,11 @@ public sealed class DebugLayout : ViewBehaviour
     }
 
     // No frame is counted while the readout is hidden, so those periods must not be caught up on.
-    protected override void Enabled() => (fpsAccumulator, fpsNextPeriod) = (0, Clock.RealSeconds + FpsMeasurePeriod);
+    protected override void Enabled()
+    {
+        fpsAccumulator = 0;
+        fpsNextPeriod = Clock.RealSeconds + FpsMeasurePeriod;
+    }
 
     protected override void Update()
     {

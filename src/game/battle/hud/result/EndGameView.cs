@@ -19,7 +19,8 @@ public static class EndGameView
         var booster = BoosterView.Build(promotion.Add<BoosterPromotion>());
         var banner = DeathMatchPreviewResultView.Build();
         var bonus = ResultBonusView.Build();
-        (rewards.View.Y, booster.View.Y) = (-374, -706);
+        rewards.View.Y = -374;
+        booster.View.Y = -706;
 
         var exit = new PlateButton("Exit") { Size = new(380, 100), FontSize = 40, Text = GetString("Exit").ToUpper() };
         var restart = new PlateButton("Try again", Style.Main)

@@ -80,7 +80,8 @@ public sealed class PlayerInfoResultLayout : ViewBehaviour
     /// <summary>Lets a winner's glory grow out from behind the figure.</summary>
     public void Celebrate()
     {
-        (Glory.Active, Glory.Scale) = (true, 0);
+        Glory.Active = true;
+        Glory.Scale = 0;
         Tween.Run(Glory, GlorySeconds, t => Glory.Scale = t, Curves.OutBack, delay: Style.AppearSeconds);
     }
 
@@ -109,7 +110,16 @@ public sealed class PlayerInfoResultLayout : ViewBehaviour
     static Sprite? IconOf(GunSkillDef skill) => AssetsStorage.GetGunMechanicIcon(GunMechanicTypeExtensions.GetTypeById(skill.MechanicId));
 
     // An image without a sprite would draw a white square.
-    static void Show(Image image, Sprite? sprite) => (image.Sprite, image.Active) = (sprite, sprite != null);
+    static void Show(Image image, Sprite? sprite)
+    {
+        image.Sprite = sprite;
+        image.Active = sprite != null;
+    }
 
-    static void Show(Slider slider, int value, int max) => (slider.Max, slider.Value, slider.Active) = (max, value, value != 0);
+    static void Show(Slider slider, int value, int max)
+    {
+        slider.Max = max;
+        slider.Value = value;
+        slider.Active = value != 0;
+    }
 }

@@ -52,7 +52,9 @@ public static class PlayerInfoResultView
         var rarity = new Image("Rarity") { Anchor = Anchor.Left, X = 14, Size = new(WeaponHeight - 28) };
         var picture = new IconView("Picture", null, WeaponHeight - 28, Color.White) { Anchor = Anchor.Left, X = 14 };
         var weaponName = WeaponLine("Weapon name", 40, 456, Style.Text);
-        (weaponName.Font, weaponName.FontSize, weaponName.Outline) = (Style.TitleFont, Style.HeadingSize, Style.Ink);
+        weaponName.Font = Style.TitleFont;
+        weaponName.FontSize = Style.HeadingSize;
+        weaponName.Outline = Style.Ink;
         BodyText type = WeaponLine("Weapon type", -2, 456, Style.Dim), level = WeaponLine("Weapon level", -42, 270, Style.Gold);
         var skills = new Row("Skills")
         {

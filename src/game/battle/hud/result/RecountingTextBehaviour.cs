@@ -30,5 +30,9 @@ public sealed class RecountingTextBehaviour : ViewBehaviour
         if (value > 0) Style.Pop(Icon, 0.3f);
     }
 
-    protected override void Created() => (Text.Text, Text.Opacity) = ("0", 0);
+    protected override void Created()
+    {
+        Text.Text = "0";
+        Text.Opacity = 0;
+    }
 }

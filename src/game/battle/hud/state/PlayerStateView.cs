@@ -47,7 +47,9 @@ public static class PlayerStateView
         public Strip(Color color, Vector2 from, Vector2 to)
         {
             colors = [color.Fade(0.7f).ToSkia(), color.Fade(0.22f).ToSkia(), color.Fade(0).ToSkia()];
-            (this.from, this.to, HasOwnLayer) = (from, to, true);
+            this.from = from;
+            this.to = to;
+            HasOwnLayer = true;
         }
 
         protected override void Draw(SKCanvas canvas)

@@ -28,7 +28,9 @@ public static class TasksView
     {
         var title = new BodyText("Task") { Anchor = Anchor.Left, FitWidth = true, FitHeight = true, Wraps = false, FontSize = 24 };
         var value = HudStyle.Line("Progress", Anchor.Right, 0, new(ValueWidth - Padding, 44), 24);
-        (value.X, value.Color, value.Align) = (-Padding, Style.Gold, Align.End);
+        value.X = -Padding;
+        value.Color = Style.Gold;
+        value.Align = Align.End;
         var done = new IconView("Done", Pictures.Sign("check-mark", Style.Green), 36, Color.White) { Anchor = Anchor.Right, X = -Padding };
         var row = new Plate("Row")
         {

@@ -12,7 +12,8 @@ public static class ZoneIndicatorView
     {
         var time = new Heading("Zone time") { FontSize = 42 };
         var countdown = HudStyle.Pill("Countdown", 190, Style.Panel, new("stopwatch", 46, Style.Gold), time);
-        (countdown.Active, countdown.HasOwnLayer) = (false, true);
+        countdown.Active = false;
+        countdown.HasOwnLayer = true;
         var zoneArrow = new DirectionArrow("Arrow", Style.Text, 30, DialSide / 2 + 4);
         var airDropArrow = new DirectionArrow("Arrow", PlayerMapView.AirDropColor, 30, DialSide / 2 + 4);
         var zone = Dial("To the zone", -DialOffset, Pictures.Sign("run", Style.Icon), zoneArrow);

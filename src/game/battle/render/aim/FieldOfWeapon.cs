@@ -49,10 +49,18 @@ public sealed class FieldOfWeapon : Component
         SetColors(defaultFireOuterConeColor, defaultFireInnerConeColor);
     }
 
-    public void SetColors(Color outer, Color inner) => (fan.OuterColor, fan.InnerColor) = (outer, inner);
+    public void SetColors(Color outer, Color inner)
+    {
+        fan.OuterColor = outer;
+        fan.InnerColor = inner;
+    }
 
     /// <summary>Takes the gun's range and its full spread in degrees.</summary>
-    public void Initialize(float distance, float outerAngle) => (this.distance, this.outerAngle) = (distance, outerAngle);
+    public void Initialize(float distance, float outerAngle)
+    {
+        this.distance = distance;
+        this.outerAngle = outerAngle;
+    }
 
     public void SetTarget() => HasTarget = true;
 

@@ -64,7 +64,9 @@ public sealed partial class RenderPlayer
         if (Figure.Parent == Root || !Figure.Exists()) return;
         Figure.StandUp();
         Figure.SetParent(Root);
-        (Figure.LocalPosition, Figure.LocalRotation, Figure.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Figure.LocalPosition = Vector3.Zero;
+        Figure.LocalRotation = Quaternion.Identity;
+        Figure.LocalScale = Vector3.One;
     }
 
     void RenderBloodDefault(SceneObject? emitter, bool isCritical)

@@ -109,7 +109,9 @@ public sealed partial class RenderPlayer
         var isFire = isAimFire || isAutoFire;
         // The server keeps firing across a change of guns, so a release must reach it even when the change has reset the state.
         if (isAimFire == IsAimFire && isAutoFire == IsAutoFire && isFire == isFireRequested) return;
-        (IsAimFire, IsAutoFire, isFireRequested) = (isAimFire, isAutoFire, isFire);
+        IsAimFire = isAimFire;
+        IsAutoFire = isAutoFire;
+        isFireRequested = isFire;
 
         var states = GunInput.State.None;
         if (isAimFire) states |= GunInput.State.AimFire;

@@ -36,7 +36,8 @@ public sealed partial class RenderPlayer
         CollectOverlapItems();
         if (IsPublished()) return;
 
-        (wasAimingAtPublish, wasArmedAtPublish) = (IsAimState, HasActiveGun);
+        wasAimingAtPublish = IsAimState;
+        wasArmedAtPublish = HasActiveGun;
         publishedItemIds.Clear();
         foreach (var overlap in overlapItems) publishedItemIds.Add(overlap.Item.Id);
         overlapItemsSubject.OnNext(overlapItems);

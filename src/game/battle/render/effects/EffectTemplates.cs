@@ -130,7 +130,8 @@ public static class EffectTemplates
         {
             // It is played at a quarter to three quarters of its size.
             var fountain = Debris(16, 0.6f, 12, 45, color);
-            (fountain.Rate, fountain.Duration) = (30, 0.7f);
+            fountain.Rate = 30;
+            fountain.Duration = 0.7f;
             root.AddEmitter(Up, 0, fountain, Stains(7, 2.8f, 3, 4.8f, stain));
         }
         else

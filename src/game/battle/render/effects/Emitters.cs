@@ -17,7 +17,10 @@ static class Emitters
     /// <summary>Makes it play for as long as its object is active.</summary>
     public static Particles Looping(this Particles particles, float rate)
     {
-        (particles.Burst, particles.Rate, particles.IsLooping, particles.PlaysAtOnce) = (0, rate, true, true);
+        particles.Burst = 0;
+        particles.Rate = rate;
+        particles.IsLooping = true;
+        particles.PlaysAtOnce = true;
         return particles;
     }
 

@@ -47,7 +47,9 @@ public sealed class EnvironmentManager : Component
     void SetBackground(Sound sound)
     {
         if (AssetsStorage.GetSoundData(sound) is not { } data) return;
-        (BackgroundAudioSource.Clip, BackgroundAudioSource.Volume, BackgroundAudioSource.Loop) = (data.Clip, data.Volume, true);
+        BackgroundAudioSource.Clip = data.Clip;
+        BackgroundAudioSource.Volume = data.Volume;
+        BackgroundAudioSource.Loop = true;
         if (GameWindow.IsOpen) data.Clip.Prepare().Forget();
     }
 }

@@ -65,6 +65,8 @@ public sealed class ForceShieldEffect(MeshView renderer) : Component
     void Animate(float target, float duration, float timeLeft)
     {
         Object.Active = recordingPlayed = true;
-        (targetDissolveValue, animationDuration, finishTime) = (target, duration, Clock.Seconds + timeLeft);
+        targetDissolveValue = target;
+        animationDuration = duration;
+        finishTime = Clock.Seconds + timeLeft;
     }
 }

@@ -31,7 +31,8 @@ public sealed class RenderBlood : PooledEffect
     public void PlayKill(SceneObject wound, float scale, float duration)
     {
         Root.SetParent(wound);
-        (Root.LocalPosition, Root.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        Root.LocalPosition = Vector3.Zero;
+        Root.LocalRotation = Quaternion.Identity;
         Play(scale, 1, duration);
     }
 

@@ -27,8 +27,10 @@ public sealed class RenderBullet : Component
     public void Shoot(BulletObjectType type, ColoredBullet colors, Vector3 body, Vector3 muzzle, Vector3 end)
     {
         // The gradients run from the tip to the tail.
-        (Bullet.StartColor, Bullet.EndColor) = (colors.Color * colors.BulletColor.At(0.1f), colors.Color * colors.BulletColor.At(0.9f));
-        (Glow.StartColor, Glow.EndColor) = (colors.Color * colors.GlowColor.At(0), colors.Color * colors.GlowColor.At(1));
+        Bullet.StartColor = colors.Color * colors.BulletColor.At(0.1f);
+        Bullet.EndColor = colors.Color * colors.BulletColor.At(0.9f);
+        Glow.StartColor = colors.Color * colors.GlowColor.At(0);
+        Glow.EndColor = colors.Color * colors.GlowColor.At(1);
         Flare.Color = colors.Color * colors.FlareColor.At(0.25f);
 
         var hits = Physics.CastLine(body, end, FieldOfWeapon.ShotLayers, out var hit);
@@ -39,9 +41,15 @@ public sealed class RenderBullet : Component
 
         var look = GunLook.Of(type);
         length = look.TracerLength;
-        (Bullet.Width, Glow.Width, Flare.Radius) = (BulletWidth * look.Scale, GlowWidth * look.Scale, FlareRadius * look.Scale);
-        (Object.LocalScale, Object.Position, Object.Rotation) = (new(look.Scale), startPoint, Directions.LookRotation(end - body));
-        (startTime, duration, isReady) = (Clock.Seconds, Vector3.Distance(startPoint, endPoint) / Speed, true);
+        Bullet.Width = BulletWidth * look.Scale;
+        Glow.Width = GlowWidth * look.Scale;
+        Flare.Radius = FlareRadius * look.Scale;
+        Object.LocalScale = new(look.Scale);
+        Object.Position = startPoint;
+        Object.Rotation = Directions.LookRotation(end - body);
+        startTime = Clock.Seconds;
+        duration = Vector3.Distance(startPoint, endPoint) / Speed;
+        isReady = true;
     }
 
     public void UpdatePosition()

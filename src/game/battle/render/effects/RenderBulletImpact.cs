@@ -9,7 +9,8 @@ public sealed class RenderBulletImpact : PooledEffect
 
     public void Play(Vector3 position, Quaternion rotation)
     {
-        (Object.Position, Object.Rotation) = (position, rotation);
+        Object.Position = position;
+        Object.Rotation = rotation;
         Begin(Interval);
     }
 

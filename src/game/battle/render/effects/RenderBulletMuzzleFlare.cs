@@ -18,10 +18,13 @@ public sealed class RenderBulletMuzzleFlare : Component
     public void Initialize(SceneObject parent)
     {
         Root.SetParent(parent);
-        (Root.LocalPosition, Root.LocalRotation, Root.LocalScale) = (Vector3.Zero, Directions.Euler(-90, 0), Vector3.One);
+        Root.LocalPosition = Vector3.Zero;
+        Root.LocalRotation = Directions.Euler(-90, 0);
+        Root.LocalScale = Vector3.One;
 
         var look = GunLook.Of(Id);
-        (Flame.Speed, Flame.Spread) = ((6 * look.FlareLength, 16 * look.FlareLength), look.FlareSpread);
+        Flame.Speed = (6 * look.FlareLength, 16 * look.FlareLength);
+        Flame.Spread = look.FlareSpread;
         Smoke.Burst = look.Smoke;
     }
 

@@ -42,7 +42,8 @@ public sealed class RenderDamageText : Component
     {
         foreach (var text in new[] { "0", MissText })
         {
-            (Text.Text, Text.Color) = (text, Color.White);
+            Text.Text = text;
+            Text.Color = Color.White;
             Text.Prepare();
         }
     }

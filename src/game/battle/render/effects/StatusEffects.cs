@@ -9,7 +9,10 @@ public static class StatusEffects
     public static SceneObject Fire()
     {
         var flames = Motes(0.75f, 3.6f, 0.4f, Color.White);
-        (flames.Lifetime, flames.EndSize, flames.Edge, flames.ColorOverLife) = ((0.35f, 0.65f), 0.2f, 2.5f, EffectColors.Fire);
+        flames.Lifetime = (0.35f, 0.65f);
+        flames.EndSize = 0.2f;
+        flames.Edge = 2.5f;
+        flames.ColorOverLife = EffectColors.Fire;
         return Rising("Fire", 1.5f, flames.Looping(34), Smoke(0, 0.5f, 5, 15, 1.2f, new(62, 60, 68, 120)).Looping(5));
     }
 
@@ -45,7 +48,8 @@ public static class StatusEffects
         var cyan = Color.Rgb(0x3FE0FF);
         var root = new SceneObject("Acceleration") { Active = false };
         var wind = Motes(0.13f, 7, 0.55f, Color.Lerp(cyan, Color.White, 0.6f));
-        (wind.Lifetime, wind.Streak) = ((0.2f, 0.35f), 0.2f);
+        wind.Lifetime = (0.2f, 0.35f);
+        wind.Streak = 0.2f;
         root.AddEmitter(0, 180, wind.Looping(36)).LocalPosition = new(0, 0.9f, -0.5f);
         foreach (var side in new[] { -0.3f, 0.3f })
             root.AddChild("Track", new Trail { Color = cyan, Width = 0.42f, Duration = 0.5f }).LocalPosition = new(side, 0.25f, 0);

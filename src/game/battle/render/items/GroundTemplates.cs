@@ -22,7 +22,9 @@ public static class GroundTemplates
         };
         var root = new SceneObject(prop.Name);
         var model = root.AddChild("Model", new MeshView(prop.Mesh) { Outline = Figure.BattleOutline });
-        (model.LocalPosition, model.LocalRotation, model.LocalScale) = (new(0, -0.1f, 0), Directions.Yaw(200), new(scale));
+        model.LocalPosition = new(0, -0.1f, 0);
+        model.LocalRotation = Directions.Yaw(200);
+        model.LocalScale = new(scale);
         root.Add(new GroundDisc { Radius = 1.3f * scale, IsSoft = true, Color = color.Fade(0.7f), SortingOrder = PaintOrder.Rings });
         if (type != DropBoxType.Player) LootRing.AddBeacon(root, color, 1.3f);
         if (type == DropBoxType.Air)

@@ -89,7 +89,8 @@ public static class ItemTemplates
         blast.Add(new GroundDisc { Color = EffectColors.Danger, Hole = 0.94f, Outline = Style.Ink.Fade(0.7f) });
 
         var blink = root.AddChild("Blink", Flash(0.9f, 0.25f, EffectColors.Danger).Looping(2));
-        (blink.LocalPosition, blink.Active) = (new(0, 0.45f, 0), false);
+        blink.LocalPosition = new(0, 0.45f, 0);
+        blink.Active = false;
         return new(parts)
         {
             BlastCircle = blast, TimerCircle = Circle(0.4f), BlinkEffect = blink,

@@ -42,8 +42,11 @@ static class LootRing
     {
         var ripple = new GroundDisc { Hole = 0.92f, Color = Color.Clear, SortingOrder = PaintOrder.Rings };
         var animator = new Animator { IsVisible = () => ripple.IsVisible };
-        void Ripple(in Moment moment) =>
-            (ripple.Radius, ripple.Color) = (radius * (1 + 0.6f * moment.Progress), color.Fade(1 - moment.Progress));
+        void Ripple(in Moment moment)
+        {
+            ripple.Radius = radius * (1 + 0.6f * moment.Progress);
+            ripple.Color = color.Fade(1 - moment.Progress);
+        }
         animator.Base.Add(new(RenderItemEffect.LoopState, 1.4f, Ripple) { End = AnimationEnd.Loops });
 
         var effect = parent.AddChild("Beacon", ripple, animator);

@@ -14,9 +14,12 @@ public sealed class RenderStep : PooledEffect
 
     public void Play(Vector3 position, Quaternion rotation, float lifetime, bool isLeft)
     {
-        (Object.Position, Object.LocalRotation) = (position, rotation);
-        (Renderer.Mirrored, Renderer.Tint) = (isLeft, ink);
-        (startTime, interval) = (Clock.Seconds, lifetime);
+        Object.Position = position;
+        Object.LocalRotation = rotation;
+        Renderer.Mirrored = isLeft;
+        Renderer.Tint = ink;
+        startTime = Clock.Seconds;
+        interval = lifetime;
         Begin(lifetime);
     }
 

@@ -52,8 +52,12 @@ public sealed class RenderTrapWeapon(ItemParts parts) : RenderWeapon(parts)
     /// <summary>Shows the blast circle, and a second one that grows to its size over the fuse time.</summary>
     public void StartDetonation(float fuseTime, float radius)
     {
-        (IsDetonating, fuse, diameter, elapsed) = (true, fuseTime, 2 * radius, 0);
-        (BlastCircle.LocalScale, TimerCircle.LocalScale) = (new(diameter), Vector3.Zero);
+        IsDetonating = true;
+        fuse = fuseTime;
+        diameter = 2 * radius;
+        elapsed = 0;
+        BlastCircle.LocalScale = new(diameter);
+        TimerCircle.LocalScale = Vector3.Zero;
     }
 
     public void CancelDetonation()

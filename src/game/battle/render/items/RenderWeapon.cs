@@ -18,7 +18,11 @@ public class RenderWeapon(ItemParts parts) : RenderItem(parts)
     /// <summary>The muzzle's place below the handle, at the size in which the mesh is shown.</summary>
     protected Vector3 MuzzlePosition => Parts.Muzzle * Material.Object.LocalScale;
 
-    public void Initialize(DollItem? dollItem, ItemDef? itemDef) => (DollItem, ItemDef) = (dollItem, itemDef);
+    public void Initialize(DollItem? dollItem, ItemDef? itemDef)
+    {
+        DollItem = dollItem;
+        ItemDef = itemDef;
+    }
 
     /// <summary>Sets it up for a hand, with its grip on the parent's origin.</summary>
     public virtual void UseAsActive()
@@ -42,7 +46,9 @@ public class RenderWeapon(ItemParts parts) : RenderItem(parts)
     /// <summary>Stands it upright in its true proportions, with the centre of its mesh where the object is now.</summary>
     public void UseAsPreview(bool spin)
     {
-        (Root.LocalRotation, Parts.Model.LocalRotation, Parts.Model.LocalScale) = (Quaternion.Identity, Quaternion.Identity, Vector3.One);
+        Root.LocalRotation = Quaternion.Identity;
+        Parts.Model.LocalRotation = Quaternion.Identity;
+        Parts.Model.LocalScale = Vector3.One;
         Show(Vector3.One, Color.Clear, isOnGround: false);
         var center = Vector3.Transform(Material.Mesh.Center, Material.Object.World);
         Root.Position -= Vector3.UnitY * (center.Y - Root.Position.Y);
@@ -62,7 +68,8 @@ public class RenderWeapon(ItemParts parts) : RenderItem(parts)
 
     void Show(Vector3 scale, Color outline, bool isOnGround)
     {
-        (Material.Object.LocalScale, Material.Outline) = (scale, outline);
+        Material.Object.LocalScale = scale;
+        Material.Outline = outline;
         Material.Shadows = isOnGround ? ShadowMode.Off : ShadowMode.On;
         Parts.BulletOrigin.LocalPosition = MuzzlePosition;
         Parts.Ground.Active = isOnGround;

@@ -24,7 +24,8 @@ public sealed class PlayerPreview : Component
 
     public PlayerPreview()
     {
-        (Figure.Layer, Figure.Yaw) = (RenderLayers.Preview, UsualYaw);
+        Figure.Layer = RenderLayers.Preview;
+        Figure.Yaw = UsualYaw;
         foreach (var painted in orbObject.GetAllInChildren<PaintedComponent>()) painted.Layer = RenderLayers.Preview;
         stage.Children.Add(Figure);
         stage.Children.Add(orbObject);
@@ -37,7 +38,8 @@ public sealed class PlayerPreview : Component
             Target = texture, Layers = 1u << RenderLayers.Preview, FieldOfView = 19, Background = Color.Clear, FavorsSpeed = true,
             Light = new() { Direction = new(0.45f, -0.55f, 0.8f) },
         });
-        (camera.LocalPosition, camera.LocalRotation) = (new Vector3(0, 2.05f, -8), Directions.Euler(7.5f, 0));
+        camera.LocalPosition = new Vector3(0, 2.05f, -8);
+        camera.LocalRotation = Directions.Euler(7.5f, 0);
     }
 
     public Figure Figure { get; } = Players.Create(Outfit.Default, "Preview");

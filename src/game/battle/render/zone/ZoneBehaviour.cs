@@ -52,7 +52,8 @@ public sealed class ZoneBehaviour : Component
     public void RenderDeathMatchStage(HiveStage? stage)
     {
         if (stage == null) return;
-        (nextCenter, nextRadius) = (stage.Point.ToVector3(), stage.Radius);
+        nextCenter = stage.Point.ToVector3();
+        nextRadius = stage.Radius;
         DrawBorder(nextCenter, nextRadius);
         ShowIndicator();
     }
@@ -96,9 +97,14 @@ public sealed class ZoneBehaviour : Component
         if (current != null)
         {
             shrinkTime = current.EndsAfter - current.ShrinksAfter;
-            (currentCenter, currentRadius) = (current.GetCenter(HiveMemory.Hive).ToVector3(), current.Radius);
+            currentCenter = current.GetCenter(HiveMemory.Hive).ToVector3();
+            currentRadius = current.Radius;
         }
-        if (next != null) (nextCenter, nextRadius) = (next.GetCenter(HiveMemory.Hive).ToVector3(), next.Radius);
+        if (next != null)
+        {
+            nextCenter = next.GetCenter(HiveMemory.Hive).ToVector3();
+            nextRadius = next.Radius;
+        }
         if (next is { Radius: 0 }) PlayDrums();
         innerZone.SetCircle(nextCenter, nextRadius);
         PlayerMapLayout.UpdateInnerZoneTransform(nextCenter, nextRadius);

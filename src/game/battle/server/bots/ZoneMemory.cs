@@ -22,7 +22,9 @@ public sealed class ZoneMemory
     {
         var radius = Math.Max(MinRadius, zoneRadius);
         IsShrinking = radius < Radius;
-        (Center, Radius, Exist) = (zoneCenter, radius, exist);
+        Center = zoneCenter;
+        Radius = radius;
+        Exist = exist;
         IsPlayerInZone = Vector3.Distance(playerPosition, Center) < Radius;
         ClosestPointToZoneCenter = playerPosition + (zoneCenter - playerPosition).Normalized() * Radius;
     }

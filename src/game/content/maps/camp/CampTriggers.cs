@@ -26,7 +26,8 @@ public sealed class CampTriggers : Component
         const float side = 60, height = 4;
         var volume = new Volume(new(side, height, side)) { Center = new(0, height / 2, side / 2) };
         var area = origin.AddChild(name, volume);
-        (area.LocalPosition, area.LocalRotation) = (new Vector3(leastSum / 2, 0, leastSum / 2), Directions.Yaw(45));
+        area.LocalPosition = new Vector3(leastSum / 2, 0, leastSum / 2);
+        area.LocalRotation = Directions.Yaw(45);
         return volume;
     }
 }

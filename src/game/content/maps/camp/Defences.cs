@@ -43,9 +43,11 @@ static class Defences
             b.Rod(At(i), At(i + 1), 0.025f, Chalk, 3);
             if (i is 0 or steps - 1) continue;
             Vector3 left = At(i), right = At(i + 1), tip = (left + right) / 2 + new Vector3(0, -0.5f, -0.22f);
-            (b.Sway, b.IsLitFromAbove) = (0.1f, true);
+            b.Sway = 0.1f;
+            b.IsLitFromAbove = true;
             b.Triangle(left, right, tip, cloths[i % cloths.Length]).Triangle(right, left, tip, cloths[i % cloths.Length]);
-            (b.Sway, b.IsLitFromAbove) = (0, false);
+            b.Sway = 0;
+            b.IsLitFromAbove = false;
         }
     }
 

@@ -68,7 +68,8 @@ static class Gardens
             Rate = 40, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.8f, 1), Speed = (3.4f, 4.2f), Size = (0.12f, 0.22f),
             Spread = 14, Weight = 9, Edge = 3, StartColor = Color.Rgb(0xDFF6FA),
         });
-        (jet.LocalPosition, jet.Rotation) = (new(0, 0.95f, 0), Directions.Euler(-90, 0));
+        jet.LocalPosition = new(0, 0.95f, 0);
+        jet.Rotation = Directions.Euler(-90, 0);
     }
 
     /// <summary>Four beds in a clipped hedge, around a sundial.</summary>

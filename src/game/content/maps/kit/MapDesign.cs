@@ -18,7 +18,11 @@ public sealed class MapDesign
     /// <param name="layOut">Places everything, on a site at the middle of the map.</param>
     public MapDesign(string id, int size, Palette colors, Mood mood, Action<Site> layOut)
     {
-        (Id, Size, Colors, Mood, LayOut) = (id, size, colors, mood, layOut);
+        Id = id;
+        Size = size;
+        Colors = colors;
+        Mood = mood;
+        LayOut = layOut;
         Outline = Region.Box(0, 0, size - 4, size - 4);
         blueprint = new(() => new(this));
         plan = new(() => new Planner(Blueprint).Plan());

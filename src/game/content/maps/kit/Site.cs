@@ -13,8 +13,12 @@ public sealed class Site
     readonly GroundPose pose;
     readonly bool isMirrored;
 
-    internal Site(Blueprint map, GroundPose pose = default, bool isMirrored = false) =>
-        (this.map, this.pose, this.isMirrored) = (map, pose, isMirrored);
+    internal Site(Blueprint map, GroundPose pose = default, bool isMirrored = false)
+    {
+        this.map = map;
+        this.pose = pose;
+        this.isMirrored = isMirrored;
+    }
 
     public Palette Colors => map.Design.Colors;
 

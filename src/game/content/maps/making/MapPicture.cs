@@ -182,7 +182,10 @@ sealed class MapPicture(Blueprint map, SKCanvas canvas)
         using var path = PathOf(line);
         using var paint = Painting.Paint(color);
         using var dashes = dash > 0 ? SKPathEffect.CreateDash([dash, dash], 0) : null;
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin, paint.PathEffect) = (SKPaintStyle.Stroke, width, join, dashes);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeJoin = join;
+        paint.PathEffect = dashes;
         canvas.DrawPath(path, paint);
     }
 

@@ -48,7 +48,9 @@ sealed class MapRelief(Blueprint map)
         for (var i = 0; i < mesh.TriangleCount; i++)
         {
             var (a, b, c, color) = mesh.Triangle(i);
-            (a, b, c) = (Vector3.Transform(a, place), Vector3.Transform(b, place), Vector3.Transform(c, place));
+            a = Vector3.Transform(a, place);
+            b = Vector3.Transform(b, place);
+            c = Vector3.Transform(c, place);
             var normal = Vector3.Cross(b - a, c - a);
             if (normal.Y - normal.Z * Lean <= 0) continue;
             var light = 0.8f + 0.36f * Vector3.Dot(Vector3.Normalize(normal), toSun);

@@ -25,7 +25,8 @@ public sealed class MapScenery
             () => ground = new GroundMeshes(map).Build(),
             () => standing = Merge(map.Placements.Where(placement => placement.Piece.Hideout == null)),
             () => Parallel.ForEach(map.Placements.Where(placement => placement.Piece.Roof != null), placement => RoofOf(placement)));
-        (Ground, Standing) = (ground, standing);
+        Ground = ground;
+        Standing = standing;
     }
 
     public IReadOnlyList<Mesh> Ground { get; }
@@ -49,7 +50,11 @@ public sealed class MapScenery
         return models.GetOrAdd((model, variant, placement.IsIndoors), key => new(() =>
         {
             var builder = new MeshBuilder { IsOnGround = true, Tolerance = Modelling.Tolerance };
-            if (key.IsIndoors) (builder.Glow, builder.Relief) = (Modelling.RoomLight, RoomRelief);
+            if (key.IsIndoors)
+            {
+                builder.Glow = Modelling.RoomLight;
+                builder.Relief = RoomRelief;
+            }
             else builder.Dust = map.Design.Colors.Dust;
             // Generators with evenly spaced seeds begin with similar numbers, which would make all variants alike.
             key.Model(builder, map.Design.Colors, new((int)(Noise.At(key.Variant, 0, 13) * (1 << 24))));

@@ -185,7 +185,8 @@ static class Taiga
 
     static void BuildDryGrass(MeshBuilder b, Palette colors, Random dice)
     {
-        (b.Sway, b.IsLitFromAbove) = (0.8f, true);
+        b.Sway = 0.8f;
+        b.IsLitFromAbove = true;
         for (var i = 0; i < 7; i++)
         {
             var foot = new Vector3(dice.Between(-0.3f, 0.3f), 0, dice.Between(-0.3f, 0.3f));

@@ -15,7 +15,11 @@ public sealed class OlympiadBoardFilterBehaviour : BoardFilterBehaviour<Olympiad
         // A row that stands in for a failed request knows no points.
         if (own.Position != int.MaxValue) listed?.ResetPoints(own.Points);
         OlympiadPlayer[] rows = [.. top.OrderByDescending(row => row.Points)];
-        foreach (var (index, row) in rows.Index()) (row.Position, row.OlympiadType) = (index + 1, own.OlympiadType);
+        foreach (var (index, row) in rows.Index())
+        {
+            row.Position = index + 1;
+            row.OlympiadType = own.OlympiadType;
+        }
         if (listed != null || own.OlympiadType == OlympiadType.Previous) return rows;
         return [.. rows, null, own];
     }
@@ -47,14 +51,18 @@ public sealed class OlympiadBoardFilterBehaviour : BoardFilterBehaviour<Olympiad
         var tab = Toggles.First(toggle => toggle.FilterType == fallback).FiterTogle;
         if (!tab.Active) return;
         foreach (var other in Toggles.Where(toggle => toggle.FilterType != fallback))
-            (other.FiterTogle.Active, other.TitleText.Text) = (false, GetString("Starts soon"));
+        {
+            other.FiterTogle.Active = false;
+            other.TitleText.Text = GetString("Starts soon");
+        }
         tab.IsOn = true;
     }
 
     static OlympiadPlayer OwnRow(PlayerPositionDef? reply, OlympiadType type)
     {
         var row = reply?.OlympiadPlayer ?? MetaManager.Instance.MetaPlayer.AsOlympiadPlayer();
-        (row.Position, row.OlympiadType) = (reply?.OlympiadPlayer == null ? int.MaxValue : reply.Position, type);
+        row.Position = reply?.OlympiadPlayer == null ? int.MaxValue : reply.Position;
+        row.OlympiadType = type;
         return row;
     }
 }

@@ -45,7 +45,8 @@ public static class OlympiadView
 
         var tabs = BoardView.AddTabs(screen,
             (OlympiadType.Current, Pictures.Sign("crossed-swords", Style.Icon)), (OlympiadType.Previous, Crown));
-        (texts.OlympiadCurrentText, texts.OlympiadPreviousText) = (tabs[0].TitleText, tabs[1].TitleText);
+        texts.OlympiadCurrentText = tabs[0].TitleText;
+        texts.OlympiadPreviousText = tabs[1].TitleText;
         screen.Add(new OlympiadBoardBehaviour
         {
             List = table.Add(new ScrollContentBehaviour { ScrollRect = table.Scroll, Spacing = TablePanel.RowGap, ItemTemplate = Row }),

@@ -37,7 +37,9 @@ public static class RatingBoardView
         var tabs = BoardView.AddTabs(screen,
             (FilterType.World, Pictures.Sign("world", Style.Green)), (FilterType.Country, Pictures.Sign("flying-flag", Style.Red)),
             (FilterType.Weekly, Pictures.Sign("calendar", Style.Icon)));
-        (texts.WorldText, texts.CountryText, texts.WeeklyText) = (tabs[0].TitleText, tabs[1].TitleText, tabs[2].TitleText);
+        texts.WorldText = tabs[0].TitleText;
+        texts.CountryText = tabs[1].TitleText;
+        texts.WeeklyText = tabs[2].TitleText;
         screen.Add(new RatingBoardBehaviour
         {
             List = table.Add(new ScrollContentBehaviour
@@ -62,7 +64,9 @@ public static class RatingBoardView
     static PlayerItemBehaviour AddPin(TablePanel table, Anchor edge)
     {
         var pin = Row();
-        (pin.ViewRect.Name, pin.ViewRect.Anchor, pin.ViewRect.Active) = ("Pin", edge, false);
+        pin.ViewRect.Name = "Pin";
+        pin.ViewRect.Anchor = edge;
+        pin.ViewRect.Active = false;
         pin.ViewRect.SetParent(table.Scroll);
         return pin;
     }

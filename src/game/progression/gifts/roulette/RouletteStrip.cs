@@ -84,7 +84,8 @@ public sealed class RouletteStrip : ViewBehaviour
             if (RecycleAndSelect())
             {
                 MenuSound.Play(Sound.Count);
-                (kickedAt, LitLamps.X) = (Clock.Time, selectedPlace % 2 * LampStep);
+                kickedAt = Clock.Time;
+                LitLamps.X = selectedPlace % 2 * LampStep;
             }
             return !IsMoving();
         });
@@ -92,7 +93,9 @@ public sealed class RouletteStrip : ViewBehaviour
 
     void SetScrollOnDefaultPosition()
     {
-        (View.X, firstPlace, selectedPlace) = (0, 0, 0);
+        View.X = 0;
+        firstPlace = 0;
+        selectedPlace = 0;
         for (var i = 0; i < cells.Count; i++)
         {
             cells[i].View.X = PositionOf(i);

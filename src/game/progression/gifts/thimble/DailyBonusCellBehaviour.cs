@@ -59,5 +59,9 @@ public sealed class DailyBonusCellBehaviour : ViewBehaviour
         Cup.Y = MathF.Abs(target - Cup.Y) < 0.5f ? target : float.Lerp(Cup.Y, target, Math.Min(1, HoverSpeed * Clock.Delta));
     }
 
-    void ShowLift(float share) => (Cup.Y, Cup.Angle) = (Lift * share, Tilt * share);
+    void ShowLift(float share)
+    {
+        Cup.Y = Lift * share;
+        Cup.Angle = Tilt * share;
+    }
 }

@@ -30,7 +30,10 @@ public sealed class BattlePassFinishCellBehaviour : ViewBehaviour
 
     Element Initialize(Sprite? icon, Color color, string count, bool isCard)
     {
-        (Icon.Sprite, Plate.Look, CountText.Text, CardFrame.Active) = (icon, Style.Of(color), count, isCard);
+        Icon.Sprite = icon;
+        Plate.Look = Style.Of(color);
+        CountText.Text = count;
+        CardFrame.Active = isCard;
         return View;
     }
 }

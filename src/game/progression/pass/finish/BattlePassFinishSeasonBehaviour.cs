@@ -117,7 +117,8 @@ public sealed class BattlePassFinishSeasonBehaviour : UiNavogationItemBehaviour
 
     void PrepareExtension()
     {
-        (activeLayout, description) = (ExtendLayout, GetString("Extend season time"));
+        activeLayout = ExtendLayout;
+        description = GetString("Extend season time");
         var until = Clock.UtcNow.AddDays(Season.DaysAdd).ToString("dd/MM/yyyy");
         var question = GetString("You didn't manage to collect all levels.\nDo you want to extend season until {0}?");
         ExtendText.Text = string.Format(question, until);
@@ -138,7 +139,8 @@ public sealed class BattlePassFinishSeasonBehaviour : UiNavogationItemBehaviour
 
     void PrepareElite()
     {
-        (activeLayout, description) = (EliteLayout, GetString("Last chance"));
+        activeLayout = EliteLayout;
+        description = GetString("Last chance");
         EliteIcon.Sprite = Pass.ElitePassIcon;
         if (Product is { } product) PriceText.ShowStorePrice(product.Id).EndWith(this);
         EliteCells.Fill(Season.ElitePass.Levels.FindAll(level => level.IsDone).ConvertAll(level =>
@@ -159,7 +161,8 @@ public sealed class BattlePassFinishSeasonBehaviour : UiNavogationItemBehaviour
 
     void PrepareRewards()
     {
-        (activeLayout, description) = (RewardsLayout, GetString("Take rewards"));
+        activeLayout = RewardsLayout;
+        description = GetString("Take rewards");
         SeasonFinish().Forget();
         MenuSound.Play(Sound.PassReward);
     }

@@ -39,7 +39,9 @@ public sealed class BattlePassLevelUpBehaviour : UiNavogationItemBehaviour
         EliteTakeText.Text = (hasElite ? GetString("Your reward") : GetString("With elite pass")).ToUpper();
         TakeRewardsButton.Text = (free.IsRewardless ? GetString("Take reward") : GetString("Take rewards")).ToUpper();
         TakeRewardButton.Active = !hasElite && !free.IsRewardless;
-        (TakeRewardsButton.Active, BuyButton.Active, FreeLayout.Active) = (hasElite, !hasElite, !free.IsRewardless);
+        TakeRewardsButton.Active = hasElite;
+        BuyButton.Active = !hasElite;
+        FreeLayout.Active = !free.IsRewardless;
         FreeCell.Initialize(free, isDone: true, isAvailable: true, isPreview: true);
         EliteCell.Initialize(elite, isDone: true, hasElite, isPreview: true);
         if (level == previous) return;

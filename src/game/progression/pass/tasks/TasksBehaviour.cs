@@ -34,7 +34,8 @@ public sealed class TasksBehaviour : ViewBehaviour
                 var isLocked = pass.IsPaid && !pass.Available;
                 cell.Initialize(task, new() { SeasonId = season.Id, PassId = pass.Id, TaskId = task.Id }, isLocked);
                 Container.Children.Add(cell.View);
-                (isEmpty, isReady) = (false, isReady || task.Done && !isLocked);
+                isEmpty = false;
+                isReady = isReady || task.Done && !isLocked;
             }
 
         UnavailableLayout.Active = isEmpty;

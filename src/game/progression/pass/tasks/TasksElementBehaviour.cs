@@ -35,7 +35,9 @@ public sealed class TasksElementBehaviour : ViewBehaviour
     /// <param name="isLocked">It is an elite task, and the player does not have that pass.</param>
     public void Initialize(PassTask task, TaskSkipWrapper skipBody, bool isLocked)
     {
-        (skip, claim, currentCost) = (skipBody, new() { Id = task.Id, Points = task.RewardPoints }, task.Cost);
+        skip = skipBody;
+        claim = new() { Id = task.Id, Points = task.RewardPoints };
+        currentCost = task.Cost;
         Picture.Picture.Sprite = TaskPictures.Of(task.Type);
         if (GameWindow.IsOpen) Sprite.PrepareInBackground([Picture.Picture.Sprite]);
         TitleText.Text = TasksNames.GetTaskName(task.Type).ToUpper();
@@ -43,7 +45,8 @@ public sealed class TasksElementBehaviour : ViewBehaviour
         CostText.Text = Currency.Hard.AmountText(task.Cost);
         AdButton.Text = $"+{task.StepSkip}";
         Progress.Text = string.Format(ProgressTextFormat, Math.Min(task.CurrentValue, task.Value), task.Value);
-        (Progress.Max, Progress.Value) = (task.Value, task.CurrentValue);
+        Progress.Max = task.Value;
+        Progress.Value = task.CurrentValue;
 
         var isComplete = !isLocked && task is { Done: true, Received: false };
         LockLayout.Active = isLocked;

@@ -15,6 +15,8 @@ public sealed class BattlePassSeasonCellBehaviour : ViewBehaviour
     {
         PassIcon.Sprite = icon;
         TitleText.Text = (isElite ? GetString("Elite pass") : GetString("Base pass")).ToUpper();
-        (FreeLayout.Active, EliteLayout.Active, LockLayout.Active) = (!isElite, isElite, isLock);
+        FreeLayout.Active = !isElite;
+        EliteLayout.Active = isElite;
+        LockLayout.Active = isLock;
     }
 }

@@ -35,7 +35,9 @@ public static class SeasonView
         var (free, elite) = (PassCell(), PassCell());
         var points = new AmountView("Points", Pictures.Currencies[Currency.Pass], 40) { Anchor = Anchor.Top, Y = -MarkerTop - 16 };
         var passes = Rows("Passes", points, free.View, elite.View);
-        (passes.Anchor, passes.X, passes.Width) = (Anchor.LeftEdge, Padding - Gap / 2, PassWidth + Gap);
+        passes.Anchor = Anchor.LeftEdge;
+        passes.X = Padding - Gap / 2;
+        passes.Width = PassWidth + Gap;
         var track = new ScrollView("Track")
         {
             Content = new Row("Levels") { FitWidth = true, StretchAcross = true }, IsVertical = false, IsHorizontal = true,
@@ -52,14 +54,16 @@ public static class SeasonView
     static SeasonBehaviour.LevelColumn LevelColumn()
     {
         var marker = LevelPointView.Build(Step, Pictures.Currencies[Currency.Pass]);
-        (marker.View.Anchor, marker.View.Y) = (Anchor.Top, -MarkerTop - 6);
+        marker.View.Anchor = Anchor.Top;
+        marker.View.Y = -MarkerTop - 6;
         var (free, elite) = (LevelCellView.Build(isElite: false), LevelCellView.Build(isElite: true));
         return new(Rows("Level", marker.View, free.View, elite.View), marker, free, elite);
     }
 
     static Element Rows(string name, Element head, Element upper, Element lower)
     {
-        (upper.Anchor, lower.Anchor) = (Anchor.Fill with { Min = new(0, 0.5f) }, Anchor.Fill with { Max = new(1, 0.5f) });
+        upper.Anchor = Anchor.Fill with { Min = new(0, 0.5f) };
+        lower.Anchor = Anchor.Fill with { Max = new(1, 0.5f) };
         upper.Margin = lower.Margin = Gap / 2;
         var cells = new Element("Cells")
         {

@@ -15,7 +15,8 @@ public sealed class TasksPreviewBehaviour : ViewBehaviour
     {
         MarkerContainer.Clear(immediately: true);
         if (wrapper.CurrentSeason is not { TaskDay: var day } season) return;
-        (BaseIcon.Active, EliteIcon.Active) = (!season.HasElite, season.HasElite);
+        BaseIcon.Active = !season.HasElite;
+        EliteIcon.Active = season.HasElite;
         if (season.ElitePass.TasksOf(day) is [var elite, ..]) AddMarker(elite, isLocked: !season.HasElite);
         foreach (var task in season.FreePass.TasksOf(day)) AddMarker(task, isLocked: false);
     }

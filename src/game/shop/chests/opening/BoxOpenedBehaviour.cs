@@ -87,7 +87,10 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
         itemsToShow.Clear();
         RewardPanel.Clear();
         SceneObjects.NotActive(Summary, SkipAllButton, LootCardBehaviour.Object);
-        (isReady, isSkipWanted, waitingTaps, lastLoot) = (false, false, 0, null);
+        isReady = false;
+        isSkipWanted = false;
+        waitingTaps = 0;
+        lastLoot = null;
     }
 
     void OpenBox(BoxType type)
@@ -95,7 +98,8 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
         isFirstItem = isNeedOpen = isLastItem = true;
         lastBoxType = type;
         ShowHint(GetString("Tap chest to open"));
-        (ShowAdButton.Text, ShowAdButton.Interactable) = ($"{GetString("Get")} {GetString("Free cards")}".ToUpper(), true);
+        ShowAdButton.Text = $"{GetString("Get")} {GetString("Free cards")}".ToUpper();
+        ShowAdButton.Interactable = true;
         Open();
         BoxModelSelectedBehaviour.SelectedBoxType(type);
     }
@@ -105,7 +109,9 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
         if (BoxModelSelectedBehaviour.IsAnimating) return;
         if (isNeedOpen)
         {
-            (isNeedOpen, isReady, HintText.Active) = (false, true, false);
+            isNeedOpen = false;
+            isReady = true;
+            HintText.Active = false;
             BoxModelSelectedBehaviour.OpenBox(ShowNext);
             MenuSound.Play(Sound.OpenBox);
             return;
@@ -116,7 +122,8 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
 
     void SetNextItem()
     {
-        (isReady, HintText.Active) = (false, false);
+        isReady = false;
+        HintText.Active = false;
         if (itemsToShow.TryDequeue(out var item)) ShowItem(item);
         else if (isLastItem) ShowAllCards();
         else Close();
@@ -144,7 +151,9 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
 
     void ShowAllCards()
     {
-        (isReady, HintText.Active, SkipAllButton.Active) = (false, false, false);
+        isReady = false;
+        HintText.Active = false;
+        SkipAllButton.Active = false;
         waitingTaps = 0;
         itemsToShow.Clear();
         LootCardBehaviour.ShowAllCards();
@@ -152,14 +161,16 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
         After(LootCardBehaviour.HideAnimationTime, RenderAllCards);
         After(SummarySeconds, () =>
         {
-            (isLastItem, isReady) = (false, true);
+            isLastItem = false;
+            isReady = true;
             ShowHint(GetString("Tap to close"));
         });
     }
 
     void RenderAllCards()
     {
-        (Summary.Active, ShowAdButton.Active) = (true, HasBonus);
+        Summary.Active = true;
+        ShowAdButton.Active = HasBonus;
         MenuSound.Play(Sound.NewDraft);
     }
 
@@ -167,7 +178,8 @@ public sealed class BoxOpenedBehaviour : UiNavogationItemsBehaviour
     {
         if (lastLoot is not { } loot) return;
         var type = lastBoxType;
-        (ShowAdButton.Text, ShowAdButton.Interactable) = (GetString("Loading") + " ...", false);
+        ShowAdButton.Text = GetString("Loading") + " ...";
+        ShowAdButton.Interactable = false;
         try { await AdsWrapper.Instance.VideoAsync(AdUnitType.BonusCardReward); }
         catch (InvalidOperationException e)
         {

@@ -13,7 +13,10 @@ public sealed class CardRewardBehaviour : ViewBehaviour
 
     public void Initialize(string count, Sprite? sprite, Color color, bool isCard)
     {
-        (CountText.Text, CardImage.Sprite, Grid.Active) = (count, sprite, isCard);
-        (BackgroundImage.Look, ShineImage.Color) = (Style.Of(color), Color.Lerp(color, Color.White, 0.6f).Fade(0.6f));
+        CountText.Text = count;
+        CardImage.Sprite = sprite;
+        Grid.Active = isCard;
+        BackgroundImage.Look = Style.Of(color);
+        ShineImage.Color = Color.Lerp(color, Color.White, 0.6f).Fade(0.6f);
     }
 }

@@ -40,11 +40,21 @@ public sealed class ChestStage : SceneObject
         light.AddChild("Card sparks", cardSparks);
         stand.Children.Add(turntable);
         turntable.Add(new MeshView(pedestal));
-        (cardSparks.Speed, cardSparks.Spread, cardSparks.Size, cardSparks.Weight) = ((5, 10), 180, (0.08f, 0.2f), 1.5f);
-        (burst.Burst, burst.Speed, burst.Spread, burst.Weight) = (70, (3, 7.5f), 62, 5);
-        (embers.Rate, embers.IsLooping, embers.Speed, embers.SpawnExtents) = (14, true, (0.5f, 1.2f), new(0.3f, 0.2f, 0));
+        cardSparks.Speed = (5, 10);
+        cardSparks.Spread = 180;
+        cardSparks.Size = (0.08f, 0.2f);
+        cardSparks.Weight = 1.5f;
+        burst.Burst = 70;
+        burst.Speed = (3, 7.5f);
+        burst.Spread = 62;
+        burst.Weight = 5;
+        embers.Rate = 14;
+        embers.IsLooping = true;
+        embers.Speed = (0.5f, 1.2f);
+        embers.SpawnExtents = new(0.3f, 0.2f, 0);
         mouth = stand.AddChild("Mouth", burst, embers, flash);
-        (mouth.LocalPosition, mouth.LocalRotation) = (new(0, 0.7f, 0), Directions.Euler(-90, 0));
+        mouth.LocalPosition = new(0, 0.7f, 0);
+        mouth.LocalRotation = Directions.Euler(-90, 0);
         Add(new Motion(this));
     }
 
@@ -68,7 +78,10 @@ public sealed class ChestStage : SceneObject
     public void Darken()
     {
         tint?.Kill();
-        (glow.Color, glow.IsEnabled, rays.IsEnabled, flash.IsEnabled) = (dusk, true, false, false);
+        glow.Color = dusk;
+        glow.IsEnabled = true;
+        rays.IsEnabled = false;
+        flash.IsEnabled = false;
         embers.Clear();
         embers.Stop();
     }
@@ -81,7 +94,10 @@ public sealed class ChestStage : SceneObject
         burst.Play();
         embers.Play();
         // The rays replace the glow: each of them covers most of the window.
-        (glow.IsEnabled, rays.IsEnabled, flash.IsEnabled, rays.Tint) = (false, true, true, Color.White);
+        glow.IsEnabled = false;
+        rays.IsEnabled = true;
+        flash.IsEnabled = true;
+        rays.Tint = Color.White;
         Tween.Run(this, 0.45f, t => Camera.Object.LocalPosition = new(0.04f * t, 0.1f * t, -Distance), Curves.Punch(7));
         Tween.Run(this, 0.5f, t => flash.Color = Color.Lerp(shine, fire, t).Fade(1 - t)).Then(() => flash.IsEnabled = false);
         Shine(shine);
@@ -93,7 +109,8 @@ public sealed class ChestStage : SceneObject
     /// <summary>Greets a card that has turned: the rays take its colour, and so many sparks fly out from behind it.</summary>
     public void Celebrate(Color color, int sparks)
     {
-        (cardSparks.StartColor, cardSparks.Burst) = (Color.Lerp(color, Color.White, 0.3f), sparks);
+        cardSparks.StartColor = Color.Lerp(color, Color.White, 0.3f);
+        cardSparks.Burst = sparks;
         cardSparks.Play();
         rays.Tint = Color.Lerp(color, Color.White, 0.7f);
         Shine(color);
@@ -130,7 +147,8 @@ public sealed class ChestStage : SceneObject
     void Pose(Vector2 place, float scale, float yaw)
     {
         this.yaw = yaw;
-        (stand.LocalPosition, stand.LocalScale) = (new(place, 0), new(scale));
+        stand.LocalPosition = new(place, 0);
+        stand.LocalScale = new(scale);
         stand.LocalRotation = Directions.Euler(-16 - place.Y * 8, 0) * Directions.Yaw(yaw);
     }
 

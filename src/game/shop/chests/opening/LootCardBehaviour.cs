@@ -65,7 +65,11 @@ public sealed class LootCardBehaviour(CardParts parts) : BaseCardBehaviour(parts
     {
         Stop();
         Fill(item);
-        (View.Active, View.Opacity, Back.Active, Front.Active, Info.Opacity) = (true, 1, true, false, 0);
+        View.Active = true;
+        View.Opacity = 1;
+        Back.Active = true;
+        Front.Active = false;
+        Info.Opacity = 0;
         Fly(0);
         Stage.Recoil();
         var progress = Parts.Progress.Value;
@@ -83,14 +87,16 @@ public sealed class LootCardBehaviour(CardParts parts) : BaseCardBehaviour(parts
     void Fly(float t)
     {
         Card.AnchoredPosition = (Stage.MouthOnCanvas - View.AnchoredPosition) * (1 - t);
-        (Card.Scale, Card.Angle) = (float.Lerp(SmallestScale, 1, t), 25 * (1 - t));
+        Card.Scale = float.Lerp(SmallestScale, 1, t);
+        Card.Angle = 25 * (1 - t);
     }
 
     void Turn(float width) => Card.LocalScale = new(Math.Max(width, 0.05f), 1, 1);
 
     void Reveal(LootItem item)
     {
-        (Back.Active, Front.Active) = (false, true);
+        Back.Active = false;
+        Front.Active = true;
         var (sound, sparks) = item switch
         {
             { LootType: LootItemType.Soft } => (Sound.BuyMoney, 30),

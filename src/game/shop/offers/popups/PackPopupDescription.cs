@@ -46,9 +46,12 @@ public sealed class PackPopupDescription : Component
     void ShowHeader(PackType type)
     {
         var color = BulletColors.Of(type);
-        (TitleText.Text, TitleText.Color) = (ShopNames.GetTitlePack(type) ?? "", color ?? Style.Text);
-        (Stage.Picture.Active, Manikin.Active) = (color != null, color == null);
-        (Stage.Picture.Sprite, Stage.LightColor) = (MenuItemStorageBehaviour.GetPackIcon(type), color ?? Style.Gold);
+        TitleText.Text = ShopNames.GetTitlePack(type) ?? "";
+        TitleText.Color = color ?? Style.Text;
+        Stage.Picture.Active = color != null;
+        Manikin.Active = color == null;
+        Stage.Picture.Sprite = MenuItemStorageBehaviour.GetPackIcon(type);
+        Stage.LightColor = color ?? Style.Gold;
     }
 
     void ShowSale(double leftTime)

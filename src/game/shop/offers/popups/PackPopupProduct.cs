@@ -33,6 +33,7 @@ public sealed class PackPopupProduct : Component
         var chest = ShopManager.Instance.ShopData?.Chests?.FirstOrDefault(chest => chest.BoxType == box);
         if (chest is not { Def.RareCardCount: > 0 and var rare }) return;
         CountText.Text = $"{rare} {GetString("Rare cards").ToUpper()}";
-        (DescriptionText.Text, DescriptionText.Active) = (GetString("Contains at least").ToUpper(), true);
+        DescriptionText.Text = GetString("Contains at least").ToUpper();
+        DescriptionText.Active = true;
     }
 }

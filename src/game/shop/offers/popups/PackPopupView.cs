@@ -24,7 +24,8 @@ static class PackPopupView
         stage.Children.Add(timerLayout);
 
         var notice = OfferParts.Caption("Notice", GetString("Exclusive one time offer"), ListWidth, 32);
-        (notice.Anchor, notice.Color) = (Anchor.TopRight, Style.Gold);
+        notice.Anchor = Anchor.TopRight;
+        notice.Color = Style.Gold;
         var lines = new Column("Contents")
         {
             Anchor = Anchor.TopRight, Y = -58, Size = new(ListWidth, 610), Gap = 14, ShareLength = true,
@@ -80,7 +81,8 @@ static class PackPopupView
     static (PlateButton Button, Row Prices) PriceButton(string name, PlateLook look, string title)
     {
         var caption = OfferParts.Caption("Title", title, 400, 26);
-        (caption.Anchor, caption.Y) = (Anchor.Top, -8);
+        caption.Anchor = Anchor.Top;
+        caption.Y = -8;
         var prices = new Row("Prices") { Anchor = Anchor.Bottom, Y = 12, Gap = 22, FitWidth = true, FitHeight = true };
         return (new(name, look) { Face = { Children = { caption, prices } } }, prices);
     }

@@ -15,7 +15,9 @@ static class SaleViews
         var (popup, stage, extra, name, buy) = Build("Weapon sale", Currency.Soft);
         popup.Title.Text = GetString("Exclusive one time offer").ToUpper();
         var soft = OfferParts.Caption("Money", "", ExtraWidth - 20, Style.TitleSize);
-        (soft.Anchor, soft.Y, extra.Picture.Y) = (Anchor.Bottom, 24, 30);
+        soft.Anchor = Anchor.Bottom;
+        soft.Y = 24;
+        extra.Picture.Y = 30;
         extra.Children.Add(soft);
         return popup.Add(new WeaponSaleBehaviour
         {
@@ -28,7 +30,8 @@ static class SaleViews
     {
         var (popup, stage, _, reward, buy) = Build("Box sale", Currency.Hard);
         popup.Title.Text = GetString("Champion's kit").ToUpper();
-        (stage.Picture.Sprite, stage.LightColor) = (MenuItemStorageBehaviour.GetBoxIcon(BoxType.Premium3, isBig: true), Style.Red);
+        stage.Picture.Sprite = MenuItemStorageBehaviour.GetBoxIcon(BoxType.Premium3, isBig: true);
+        stage.LightColor = Style.Red;
         return menu.AddScreen(popup, new BoxSaleBehaviour
         {
             Parent = menu.Navigation, IsPopup = true, RewardText = reward, BuyButton = buy, CloseButton = popup.CloseButton,
@@ -42,7 +45,9 @@ static class SaleViews
         var plus = new IconView("Plus", Pictures.Sign("health-normal", Style.Green), 96, Color.White) { Anchor = Anchor.Left, X = -60 };
         extra.Children.Add(plus);
         var caption = OfferParts.Caption("Goods", "", BodyWidth, Style.TitleSize);
-        (caption.Anchor, caption.Y, caption.Color) = (Anchor.Top, -StageHeight - 16, Style.Gold);
+        caption.Anchor = Anchor.Top;
+        caption.Y = -StageHeight - 16;
+        caption.Color = Style.Gold;
         var buy = OfferParts.MainButton("Buy");
         var popup = new MenuPopup(name, new(Width, 880)) { Body = { Children = { stage, extra, caption, buy } } };
         StoreNote.Below(popup);

@@ -49,5 +49,9 @@ public sealed class StarterPackButtonBehaviour : ViewBehaviour
         WaitTimer.StartTimer(Clock.UtcNow.AddMilliseconds(leftTime), Strings.StarterpackProccesingTime).Listen(_ => ShowSale(false));
     }
 
-    void ShowSale(bool isRunning) => (TimerWorkLayout.Active, TimeOutLayout.Active) = (isRunning, !isRunning);
+    void ShowSale(bool isRunning)
+    {
+        TimerWorkLayout.Active = isRunning;
+        TimeOutLayout.Active = !isRunning;
+    }
 }

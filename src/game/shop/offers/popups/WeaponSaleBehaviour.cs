@@ -30,8 +30,10 @@ public sealed class WeaponSaleBehaviour : Component
 
         Stage.Picture.Sprite = AssetsStorage.GetItemPreviewIcon(sale.WeaponId);
         var color = MenuStylingBehaviour.GetCardColor(model.Rarity);
-        (Stage.LightColor, NameText.Color) = (color, AssetsStorage.GetRarityTextColor(color));
-        (NameText.Text, SoftText.Text) = (model.Type.GetLocalizationName(), $"+{Currency.Soft.AmountText(sale.Soft)}");
+        Stage.LightColor = color;
+        NameText.Color = AssetsStorage.GetRarityTextColor(color);
+        NameText.Text = model.Type.GetLocalizationName();
+        SoftText.Text = $"+{Currency.Soft.AmountText(sale.Soft)}";
         filling.ShowPrice(BuyButton.ShowCaption(), sale.PurchaseId);
         filling.On(BuyButton, () => OfferFilling.Buy(sale).Listen(this, _ =>
         {

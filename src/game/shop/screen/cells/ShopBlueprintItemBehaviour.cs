@@ -19,7 +19,10 @@ public sealed class ShopBlueprintItemBehaviour : ShopItemBehaviour
         base.UpdateItem(product);
         StockText.Text = $"{GetString("In stock").ToUpper()} : {Stock}";
         if (product is ShopBox box)
-            (Ground.Look, Showcase.LightColor) = (Style.Of(box.Rarity), MenuStylingBehaviour.GetCardColor(box.Rarity));
+        {
+            Ground.Look = Style.Of(box.Rarity);
+            Showcase.LightColor = MenuStylingBehaviour.GetCardColor(box.Rarity);
+        }
         if (Stock == 0) InitPrice(product.Id, Currency.None, 0);
     }
 

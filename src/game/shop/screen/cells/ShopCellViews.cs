@@ -86,7 +86,9 @@ static class ShopCellViews
         var (cell, title, showcase, price) = Tall(size, Style.Of(RarityToken.Rare), Style.ButtonSize, goods);
         var skin = new IconView("Skin", null, 240, Color.White) { X = -92 };
         var timer = TimerBehaviour.Build();
-        (timer.View.Anchor, timer.View.AnchoredPosition, timer.View.HasOwnLayer) = (Anchor.TopLeft, new(12, -10), true);
+        timer.View.Anchor = Anchor.TopLeft;
+        timer.View.AnchoredPosition = new(12, -10);
+        timer.View.HasOwnLayer = true;
         foreach (var part in (Element[])[skin, timer.View]) showcase.Children.Add(part);
 
         Heading full = OfferParts.OldPrice(Style.TextSize), sale = OfferParts.Price("Sale price", 38);
@@ -166,7 +168,8 @@ static class ShopCellViews
     {
         var icon = currency is Currency.Hard or Currency.Soft or Currency.Ads ? Pictures.Currencies[currency] : null;
         var amount = new AmountView("Amount", icon, Math.Min(38, place.Height / 2.2f)) { Icon = { Active = icon != null } };
-        (amount.Number.MaxWidth, amount.Number.MinFontSize) = (place.Width - (icon != null ? 90 : 24), Style.SmallSize);
+        amount.Number.MaxWidth = place.Width - (icon != null ? 90 : 24);
+        amount.Number.MinFontSize = Style.SmallSize;
         var tag = PriceTag(currency == Currency.None ? Style.Quiet : Style.Main, amount);
         place.Children.Add(tag);
         return tag.Add(new ShopItemPriceBehaviour { Type = currency, Text = amount.Number });

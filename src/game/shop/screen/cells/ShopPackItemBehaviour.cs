@@ -31,7 +31,8 @@ public sealed class ShopPackItemBehaviour : ShopItemBehaviour
 
         if (sale != null) Bindings.Add(PriceWithSale.ShowStorePrice(sale.ActionId));
         foreach (var label in PricesWithOutSale) Bindings.Add(label.ShowStorePrice(sale?.Id ?? pack.PurchaseId));
-        (HardText.Text, KitText.Text) = (Currency.Hard.AmountText(pack.Def.Hard), $"{pack.Def.Kit}");
+        HardText.Text = Currency.Hard.AmountText(pack.Def.Hard);
+        KitText.Text = $"{pack.Def.Kit}";
         ShowPictures(type, SkinOf(pack));
     }
 
@@ -43,9 +44,11 @@ public sealed class ShopPackItemBehaviour : ShopItemBehaviour
 
     void ShowPictures(PackType type, Sprite? skin)
     {
-        (SkinImage.Sprite, SkinImage.Active) = (skin, skin != null);
+        SkinImage.Sprite = skin;
+        SkinImage.Active = skin != null;
         ItemImage!.Sprite = MenuItemStorageBehaviour.GetPackIcon(type);
-        (ItemImage.Scale, ItemImage.X) = (PackScale, SkinImage.Active ? BesideSkin : 0);
+        ItemImage.Scale = PackScale;
+        ItemImage.X = SkinImage.Active ? BesideSkin : 0;
     }
 
     void ShowCountdown(double leftMs)

@@ -16,13 +16,22 @@ public sealed class CooldownIndicator : Component
 
     public void RenderProgress(float time, bool isBlocking)
     {
-        (timer, interval, isRenderProgress, IsBlocking) = (0, time, true, isBlocking);
+        timer = 0;
+        interval = time;
+        isRenderProgress = true;
+        IsBlocking = isBlocking;
         if (time <= MaxTimeWithoutRing) return;
         Ring.Fill = 0;
         RingRoot.Active = true;
     }
 
-    public void Block(float time) => (timer, interval, isRenderProgress, IsBlocking) = (0, time, false, true);
+    public void Block(float time)
+    {
+        timer = 0;
+        interval = time;
+        isRenderProgress = false;
+        IsBlocking = true;
+    }
 
     protected override void LateUpdate()
     {

@@ -47,7 +47,8 @@ public sealed class OverHeadDisplay : Component
     {
         if (health != lastSyncHealth) HealthBar.SetValue(health / (float)Math.Max(maxHealth, 1));
         if (armor != lastSyncArmor) ArmorBar.SetValue(armor / (float)Math.Max(maxArmor, 1));
-        (lastSyncHealth, lastSyncArmor) = (health, armor);
+        lastSyncHealth = health;
+        lastSyncArmor = armor;
     }
 
     /// <summary>Shows the icon of a mechanic that acted on a shot, unless all slots are taken by others.</summary>

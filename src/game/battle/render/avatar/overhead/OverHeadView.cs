@@ -83,7 +83,10 @@ static class OverHeadView
     static WorldLabel KillsText(SceneObject parent)
     {
         var kills = Label(parent, "Kills", new(-SideX, -0.02f, 0), 0.44f);
-        (kills.Text, kills.Color, kills.Font, kills.Object.Active) = ("0", Style.Gold, Style.TitleFont, false);
+        kills.Text = "0";
+        kills.Color = Style.Gold;
+        kills.Font = Style.TitleFont;
+        kills.Object.Active = false;
         return kills;
     }
 
@@ -109,7 +112,9 @@ static class OverHeadView
         var icon = new WorldSprite { Height = 0.62f, Resolution = IconResolution, Pivot = new(1, 0.5f) };
         Overlay(notice.AddChild("Icon"), icon, order: 4);
         var message = Label(notice, "Message", Vector3.Zero, 0.4f);
-        (message.Pivot, message.Font, message.SortingOrder) = (new(0, 0.5f), Style.TitleFont, icon.SortingOrder);
+        message.Pivot = new(0, 0.5f);
+        message.Font = Style.TitleFont;
+        message.SortingOrder = icon.SortingOrder;
         notice.Add(new TakeNoticeItem { SlotIcon = icon, MessageText = message });
         return notice;
     }
@@ -125,7 +130,8 @@ static class OverHeadView
 
     static T Overlay<T>(SceneObject owner, T painted, int order) where T : PaintedComponent
     {
-        (painted.IsOnTop, painted.SortingOrder) = (true, PaintOrder.Progress + order);
+        painted.IsOnTop = true;
+        painted.SortingOrder = PaintOrder.Progress + order;
         return owner.Add(painted);
     }
 }

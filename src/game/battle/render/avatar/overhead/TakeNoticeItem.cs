@@ -21,7 +21,10 @@ public sealed class TakeNoticeItem : Component
 
     public void Show(Sprite? icon, string message, Color textColor)
     {
-        (SlotIcon.Sprite, MessageText.Text, color, shownAt) = (icon, message, textColor, Clock.Seconds);
+        SlotIcon.Sprite = icon;
+        MessageText.Text = message;
+        color = textColor;
+        shownAt = Clock.Seconds;
         // Both are anchored at the gap between them; this centres the pair.
         var gap = (SlotIcon.Size.X - MessageText.Size.X) / 2;
         SlotIcon.Object.LocalPosition = new(gap - IconGap, 0, 0);

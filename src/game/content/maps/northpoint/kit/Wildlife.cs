@@ -88,7 +88,8 @@ static class Wildlife
 
     static void BuildWheat(MeshBuilder b, Palette colors, Random dice)
     {
-        (b.Sway, b.IsLitFromAbove) = (0.8f, true);
+        b.Sway = 0.8f;
+        b.IsLitFromAbove = true;
         for (var i = 0; i < 7; i++)
             b.Cone(new(dice.Between(-0.6f, 0.6f), 0, dice.Between(-0.6f, 0.6f)), 0.07f, 0, dice.Between(0.45f, 0.7f), 3,
                 dice.Vary(Hay, 0.12f));

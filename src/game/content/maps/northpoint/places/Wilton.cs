@@ -165,7 +165,8 @@ static class Wilton
             Rate = 40, IsLooping = true, PlaysAtOnce = true, Lifetime = (1.1f, 1.25f), Speed = (2.2f, 2.8f), Size = (0.1f, 0.18f),
             EndSize = 1, Spread = 35, Weight = 7, StartColor = Rgb(0xE4F6FA),
         });
-        (spray.LocalPosition, spray.LocalRotation) = (new(0, 2.5f, 0), Directions.Euler(-90, 0));
+        spray.LocalPosition = new(0, 2.5f, 0);
+        spray.LocalRotation = Directions.Euler(-90, 0);
     }
 
     static void BuildPlanter(MeshBuilder b, Palette colors, Random dice)

@@ -82,7 +82,8 @@ static class Greenery
 
     static void BuildMaize(MeshBuilder b, Palette colors, Random dice)
     {
-        (b.Sway, b.IsLitFromAbove) = (0.25f, true);
+        b.Sway = 0.25f;
+        b.IsLitFromAbove = true;
         for (var i = 0; i < 16; i++)
             b.Within(new(i % 4 * 0.75f - 1.1f, 0, i / 4 * 0.75f - 1.1f + dice.Between(-0.2f, 0.2f)), dice.Next(360), _ =>
             {

@@ -58,14 +58,18 @@ static class Trimmings
         var count = (int)(Vector3.Distance(from, to) / 0.72f);
         var first = dice.Next(Candy.Length);
         Vector3 At(float i) => Vector3.Lerp(from, to, i / count) - new Vector3(0, 2.2f * i / count * (1 - i / count), 0);
-        (b.Sway, b.IsLitFromAbove, b.Glow) = (0.25f, true, 0.5f);
+        b.Sway = 0.25f;
+        b.IsLitFromAbove = true;
+        b.Glow = 0.5f;
         for (var i = 0; i < count; i++)
         {
             b.Cloth(Iron, At(i), At(i + 1), At(i + 1) + new Vector3(0.03f, 0.03f, 0.03f), At(i) + new Vector3(0.03f, 0.03f, 0.03f));
             if (dice.Next(9) > 0)
                 b.Cloth(CandyAt(first + i), At(i + 0.08f), At(i + 0.92f), At(i + 0.5f) + new Vector3(0.15f, -0.7f, -0.15f));
         }
-        (b.Sway, b.IsLitFromAbove, b.Glow) = (0, false, 0);
+        b.Sway = 0;
+        b.IsLitFromAbove = false;
+        b.Glow = 0;
         return b;
     }
 

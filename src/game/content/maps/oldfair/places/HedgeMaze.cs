@@ -79,6 +79,7 @@ static class HedgeMaze
             Rate = 16, IsLooping = true, PlaysAtOnce = true, Lifetime = (0.5f, 0.6f), Speed = (2, 2.3f), Size = (0.14f, 0.22f), Spread = 8,
             Edge = 3, StartColor = Slime,
         });
-        (mouth.LocalPosition, mouth.LocalRotation) = (new(0, 1.75f, -0.65f), Directions.Euler(62, 180));
+        mouth.LocalPosition = new(0, 1.75f, -0.65f);
+        mouth.LocalRotation = Directions.Euler(62, 180);
     }
 }
