@@ -54,11 +54,15 @@ public class TextField : Element
     public int MaxLength { get; set; }
 
     /// <summary>The free space at both ends.</summary>
-    public float Padding { get => window.OffsetMin.X; set
+    public float Padding
     {
-        window.OffsetMin = new(value, 0);
-        window.OffsetMax = new(-value, 0);
-    } }
+        get => window.OffsetMin.X;
+        set
+        {
+            window.OffsetMin = new(value, 0);
+            window.OffsetMax = new(-value, 0);
+        }
+    }
 
     public bool HasFocus => Interface.Focus == this;
 

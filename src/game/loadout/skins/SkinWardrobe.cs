@@ -72,18 +72,21 @@ public static class SkinWardrobe
         switch (type)
         {
             case SkinType.Head: player.Head = name; break;
-            case SkinType.Body: 
+            case SkinType.Body:
                 player.Suit = Empty;
-                player.Body = name; break;
-            case SkinType.Legs: 
+                player.Body = name;
+                break;
+            case SkinType.Legs:
                 player.Suit = Empty;
-                player.Legs = name; break;
+                player.Legs = name;
+                break;
             case SkinType.Spray: player.Spray = name; break;
             case SkinType.Backpack: player.Backpack = name; break;
-            case SkinType.Suit: 
+            case SkinType.Suit:
                 player.Body = Empty;
                 player.Legs = Empty;
-                player.Suit = name; break;
+                player.Suit = name;
+                break;
         }
         if (player is { Body: Empty, Suit: Empty }) player.Body = FirstWearable(SkinType.Body);
         if (player is { Legs: Empty, Suit: Empty }) player.Legs = FirstWearable(SkinType.Legs);
