@@ -126,6 +126,10 @@ public sealed class Camera : Component, IProjection
         return new(o.Position, Vector3.Normalize(o.Forward + o.Right * (x / projection.M11) + o.Up * (y / projection.M22)));
     }
 
+    /// <summary>Whether a world position lies in its picture. What covers the place does not matter.</summary>
+    public bool Shows(Vector3 place) =>
+        ToScreen(place) is { X: > 0, Y: > 0, Z: > 0 } pixel && pixel.X < PixelSize.X && pixel.Y < PixelSize.Y;
+
     /// <summary>
     /// Projects a world position to pixels from the lower left corner. Z is its depth along the view, negative behind the camera.
     /// </summary>

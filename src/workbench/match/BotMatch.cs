@@ -49,6 +49,14 @@ sealed class BotMatch
         .DistinctBy(actor => actor.Team ?? actor.Id)
         .Count();
 
+    /// <summary>The cause of a death, in the words of <see cref="Deaths"/>.</summary>
+    public static string CauseOf(KillTriggerArg kill) => kill.Emitter switch
+    {
+        KillerId.Zombie => ByZombies,
+        KillerId.Zone => ByZone,
+        _ => GameMeta.GetItemDefByIndex(kill.ItemDefIndex)!.Type,
+    };
+
     /// <summary>Plays until that second of the match, or until it is over.</summary>
     public void RunTo(double second = double.PositiveInfinity)
     {
@@ -61,11 +69,4 @@ sealed class BotMatch
     }
 
     BotWatch? Find(byte identity) => Bots.Find(watch => watch.Bot.Player.Identity == identity);
-
-    static string CauseOf(KillTriggerArg kill) => kill.Emitter switch
-    {
-        KillerId.Zombie => ByZombies,
-        KillerId.Zone => ByZone,
-        _ => GameMeta.GetItemDefByIndex(kill.ItemDefIndex)!.Type,
-    };
 }

@@ -42,7 +42,9 @@ sealed class BotWatch(NpcRenderPlayer bot)
         if (bot.Player.Player!.HasActiveWeaponWithoutBullets()) SecondsWithoutBullets += seconds;
 
         var isOpeningBox = bot.NearestOf(bot.NoPlayerDropBoxes, DropBox.OpeningRange) != null;
-        var isOccupied = bot.HasAimEnemy || bot.Player.IsMeleeState || bot.IsAnyProgressState || isOpeningBox;
+        // A mate may stand for as long as its leader stays near.
+        var isWaiting = bot.Brain.Decisions.Exists(branch => branch.Name == "keep company");
+        var isOccupied = bot.HasAimEnemy || bot.Player.IsMeleeState || bot.IsAnyProgressState || isOpeningBox || isWaiting;
         if (isOccupied) idle.Restart();
         if (isOccupied || bot.Zone.Radius < CrampedZoneRadius) circling.Restart();
         if (idle.HasOverstayed(bot.Position, seconds)) Idled.Add(Situation());

@@ -16,8 +16,7 @@ static class Eyes
     /// <summary>The pixel at which a point is drawn.</summary>
     public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 
-    public static bool Sees(Vector3 point) =>
-        Camera.Main?.ToScreen(point) is { X: > 0, Y: > 0, Z: > 0 } pixel && pixel.X < Screen.Width && pixel.Y < Screen.Height;
+    public static bool Sees(Vector3 point) => Camera.Main?.Shows(point) == true;
 
     /// <summary>The enemies and zombies that are neither hidden nor behind a wall: in the window, or firing from beyond it.</summary>
     public static IEnumerable<RenderActor> Enemies(RenderPlayer me) => RenderWorld.GetRenderActorsExcept(me, FarthestSight)

@@ -5,11 +5,13 @@ using Workbench.Scripted;
 
 namespace Workbench.Bench.Balance;
 
-/// <summary>A real match with the scripted player in the person's seat: its result, and how long it lasted from the landing.</summary>
-sealed record FairMatch(PlayerGameResult Result, double Seconds)
+/// <summary>A real match with the scripted player in the person's seat: its result, its length from the landing, what it offered.</summary>
+sealed record FairMatch(PlayerGameResult Result, double Seconds, PersonWatch Watch)
 {
     /// <summary>The search, the choice of a drop zone, the result screen and a look at the menu.</summary>
     const double SecondsAround = 75;
+
+    const double Interval = 0.1;
 
     /// <summary>The time from one click on the play button to the next.</summary>
     public TimeSpan Round => TimeSpan.FromSeconds(Seconds + SecondsAround);
@@ -24,8 +26,13 @@ sealed record FairMatch(PlayerGameResult Result, double Seconds)
         ScriptedPlayer.Join(seed);
         match.RunToStart();
         var start = Clock.Seconds;
-        var result = match.RunToResult();
-        return new(result, Clock.Seconds - start);
+        var watch = new PersonWatch(match);
+        while (match.Result == null)
+        {
+            match.Run(Interval);
+            watch.Observe();
+        }
+        return new(match.Result, Clock.Seconds - start, watch);
     }
 
     /// <summary>Plays one match for each seed from <paramref name="firstSeed"/> on, against the bots that suit the player.</summary>

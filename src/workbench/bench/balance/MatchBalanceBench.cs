@@ -44,7 +44,9 @@ sealed class MatchBalanceBench : Benchmark
         var deaths = outcomes.SelectMany(outcome => outcome.Deaths).ToList();
         var kills = deaths.FindAll(cause => cause is not (BotMatch.ByZone or BotMatch.ByZombies));
         report.Value("classic: deaths by the zone", Share(deaths, cause => cause == BotMatch.ByZone), "P0", max: 0.2);
-        report.Value("classic: deaths by zombies", Share(deaths, cause => cause == BotMatch.ByZombies), "P0", 0.03, 0.15);
+        foreach (var matches in outcomes.GroupBy(outcome => outcome.Strength))
+            report.Value($"classic, strength {matches.Key}: deaths by zombies",
+                Share([.. matches.SelectMany(outcome => outcome.Deaths)], cause => cause == BotMatch.ByZombies), "P0", 0.03, 0.15);
         var gunTypes = SampleMatches.Definitions.Frames.Keys.ToList();
         foreach (var type in gunTypes) report.Value($"classic: kills by {type}", Share(kills, cause => cause == type), "P0", 0.05, 0.3);
         foreach (var type in kills.Except(gunTypes)) report.Value($"classic: kills by {type}", Share(kills, cause => cause == type), "P0");
@@ -88,11 +90,11 @@ sealed class MatchBalanceBench : Benchmark
         var lootLeft = hosted.World.GetAllWorldItems().Count / (double)loot;
         match.RunTo();
         var soft = match.Bots.Average(bot => new Soft().Apply(bot.Bot.Player.Identity, engine.Tracker, engine.Kills).SumOf());
-        return new(hive.MapId, match.Seconds, armed, alive, crafted, lootLeft, soft, match.Bots, match.Deaths);
+        return new(hive.MapId, strength, match.Seconds, armed, alive, crafted, lootLeft, soft, match.Bots, match.Deaths);
     }
 
     static double Share<T>(List<T> all, Func<T, bool> condition) => all.Count(condition) / (double)all.Count;
 
-    sealed record Outcome(string Map, double Seconds, double Armed, double Alive, double Crafted, double LootLeft, double Soft,
-        List<BotWatch> Bots, List<string> Deaths);
+    sealed record Outcome(string Map, int Strength, double Seconds, double Armed, double Alive, double Crafted, double LootLeft,
+        double Soft, List<BotWatch> Bots, List<string> Deaths);
 }
