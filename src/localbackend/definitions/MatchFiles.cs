@@ -30,6 +30,7 @@ sealed class ModeEntry
     public Dictionary<string, int> Dealt = [];
     public int StrengthShift;
     public float Truce;
+    public int Attackers;
     public float Peace;
     public float Hunt;
     public float Teleport;
@@ -114,6 +115,7 @@ sealed class StrengthEntry
     public float Health = 1;
 
     public int AimError;
+    public int ZombieError;
     public float AimTime;
     public float Craft;
     public float Equip;
@@ -124,6 +126,7 @@ sealed class StrengthEntry
     public float Ability;
     public float Trap;
     public float Patience;
+    public float Respite;
 }
 
 sealed class BotKindEntry

@@ -64,7 +64,7 @@ public class BotDecisionTests : BotTest
         }
 
         Assert.Equal(2, Seen());
-        Person.MoveTo(Lane(25));
+        Person.MoveTo(Lane(26));
         Assert.Equal(0, Seen());
         Bot.CanDetectAnyPlayer = true;
         Assert.Equal(1, Seen());
@@ -86,9 +86,9 @@ public class BotDecisionTests : BotTest
     }
 
     [Theory]
-    [InlineData(0, 8, 0.1, 0.55)]
-    [InlineData(4, 14, 0.7, 1)]
-    public void A_bot_fires_on_the_move_from_the_distance_and_with_the_aim_of_its_strength(
+    [InlineData(0, 8, 0.05, 0.55)]
+    [InlineData(4, 8, 0.7, 1)]
+    public void Near_a_person_a_bot_fires_on_the_move_from_within_the_screen_and_with_the_aim_of_its_strength(
         int strength, float distance, double least, double most)
     {
         var skill = SampleMatches.Definitions.Bots.Strengths[strength];
@@ -137,6 +137,79 @@ public class BotDecisionTests : BotTest
     }
 
     [Fact]
+    public void One_bot_at_a_time_attacks_a_person_who_is_then_left_to_rest_but_whoever_is_hit_answers()
+    {
+        // Enough players, because among the last ten nobody is spared.
+        Begin(SampleHive.Create(MatchMode.Duel, bots: 11, mapId: MapPlans.NorthPoint, dealt: Pistol),
+            ai => (ai.MaxAttackers, ai.RespiteTime) = (1, 15));
+        Match.LocalPlayer.Health = short.MaxValue;
+        FaceOff(8);
+        var other = BotOf(3);
+        other.SetTeleportPosition(Lane(16));
+        static bool Attacks(NpcRenderPlayer bot)
+        {
+            bot.Brain.Think();
+            bot.StopMoving();
+            return bot.EnemyPlayers.Contains(Person);
+        }
+
+        Assert.Equal((true, false), (Attacks(Bot), Attacks(other)));
+        var shot = new ShotTrigger.Arg(SampleHive.Person, isAutoFire: false, nextShotInterval: 100);
+        shot.SetPlayerTarget(3);
+        Match.Engine.GetTrigger<ShotTrigger>().Next(shot);
+        Assert.True(Attacks(other));
+
+        Match.Kill(4, killer: SampleHive.Person);
+        Match.Run(11);
+        Assert.Equal((false, false), (Attacks(Bot), Attacks(other)));
+        Match.Run(5);
+        Assert.True(Attacks(Bot));
+    }
+
+    [Fact]
+    public void A_bot_walks_around_what_hides_its_enemy()
+    {
+        Begin(SampleHive.Create(MatchMode.Duel, mapId: MapPlans.NorthPoint, dealt: Pistol));
+        Match.LocalPlayer.Health = short.MaxValue;
+        FaceOff(10);
+        var wall = Scene.Add(new SceneObject("Wall") { LocalPosition = Lane(5).Lift(1), PhysicsLayer = BattleLayers.Walls });
+        wall.Add(new BoxCollider(new(2, 2, 2)));
+        Match.Run(0.1);
+        Bot.Brain.IsEnabled = true;
+        Match.RunUntil(() => Bot.HasAimEnemy, limitSeconds: 5);
+    }
+
+    [Fact]
+    public void A_partner_stands_beside_a_person_who_waits()
+    {
+        Begin(SampleHive.Create(MatchMode.Duo, bots: 3, mapId: MapPlans.NorthPoint), ai => ai.RangeToAlly = 10);
+        FaceOff(20);
+        Bot.Brain.IsEnabled = true;
+        Match.RunUntil(() => !Bot.IsMoveOnNavMesh && Vector3.Distance(Bot.Position, Person.Position) < 10);
+        var place = Bot.Position;
+        Match.Run(10);
+        Assert.Equal(0, Vector3.Distance(place, Bot.Position), 0.5f);
+    }
+
+    [Fact]
+    public void Between_its_walks_a_bot_stands_for_a_moment_now_and_then()
+    {
+        Begin(SampleHive.Create(MatchMode.Duel, mapId: MapPlans.NorthPoint));
+        SendPersonAway();
+        Bot.Brain.IsEnabled = true;
+        var (rests, standing, longest) = (0, 0.0, 0.0);
+        for (var i = 0; i < 600; i++)
+        {
+            Match.Run(0.1);
+            if (Bot.IsMoveOnNavMesh) standing = 0;
+            else if (standing++ == 0) rests++;
+            longest = Math.Max(longest, standing / 10);
+        }
+        Assert.InRange(rests, 1, 20);
+        Assert.InRange(longest, 0.3, 1.5);
+    }
+
+    [Fact]
     public void Without_a_zone_a_bot_strolls_and_fights_instead_of_fleeing()
     {
         var hive = SampleHive.Create(MatchMode.Duel, dealt: Pistol);
@@ -180,11 +253,13 @@ public class BotDecisionTests : BotTest
     }
 
     [Theory]
-    [InlineData(MatchMode.Classic, true)]
-    [InlineData(MatchMode.Duel, false)]
-    public void A_lonely_person_is_brought_a_bot_except_in_a_duel(MatchMode mode, bool isBrought)
+    [InlineData(MatchMode.Classic, 1280, true)]
+    [InlineData(MatchMode.Classic, 3840, false)]
+    [InlineData(MatchMode.Duel, 1280, false)]
+    public void A_lonely_person_is_brought_a_bot_except_into_a_wide_window_or_a_duel(MatchMode mode, int width, bool isBrought)
     {
-        Begin(SampleHive.Create(mode), ai => ai.TeleportationInterval = 3);
+        Screen.Resize(width, 720);
+        Begin(SampleHive.Create(mode, mapId: MapPlans.NorthPoint), ai => ai.TeleportationInterval = 3, laneYaw: 90);
         FaceOff(26);
         Match.Run(5);
         Assert.Equal(isBrought ? 23 : 26, Vector3.Distance(Bot.Position, Person.Position), 0.3f);

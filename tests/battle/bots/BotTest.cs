@@ -28,7 +28,8 @@ public abstract class BotTest : HostedMatchTest
         RenderWorld.GetRenderPlayer(identity, ignoreKill: true)!.Object.Get<NpcRenderPlayer>()!;
 
     /// <summary>Runs the match to its start. The bots do not think until a test switches their brains on.</summary>
-    protected void Begin(EntireHive hive, Action<HiveAi>? profile = null)
+    /// <param name="laneYaw">The direction of the lane; null for any.</param>
+    protected void Begin(EntireHive hive, Action<HiveAi>? profile = null, int? laneYaw = null)
     {
         Chance.Seed(1);
         foreach (var actor in hive.Players!.Where(actor => actor.IsAi)) profile?.Invoke(actor.Ai!);
@@ -41,7 +42,7 @@ public abstract class BotTest : HostedMatchTest
             bot.StopMoving();
             bot.SetAimEnemy(null);
         }
-        (laneStart, laneDirection) = FindLane(MapPlans.Find(hive.MapId)!);
+        (laneStart, laneDirection) = FindLane(MapPlans.Find(hive.MapId)!, laneYaw);
     }
 
     protected Vector3 Lane(float distance) => laneStart + laneDirection * distance;
@@ -75,14 +76,14 @@ public abstract class BotTest : HostedMatchTest
     protected static string? InHand(Game.Actors.Player player) => GameMeta.GetItemDef(player.ActiveWeapon())?.Id;
 
     /// <summary>Searched for, so that the tests outlive changes of the map. Bushes would hide whoever stands in them.</summary>
-    static (Vector3, Vector3) FindLane(MapPlan plan)
+    static (Vector3, Vector3) FindLane(MapPlan plan, int? wantedYaw)
     {
         var bushes = Scenes.AllComponents<RenderBush>(alsoInactive: true).Select(bush => bush.Object.Position.OnGround()).ToList();
         return (
             from point in plan.Loot
-            from yaw in Enumerable.Range(0, 24)
+            from yaw in wantedYaw is { } only ? [only] : Enumerable.Range(0, 24).Select(step => 15 * step)
             let start = point.ToVector3()
-            let direction = Directions.OnGround(15 * yaw)
+            let direction = Directions.OnGround(yaw)
             let end = start + direction * LaneLength
             where Navigation.Grid!.IsStraight(start, end) && !Physics.CastLine(start.Lift(1.5f), end.Lift(1.5f), BattleLayers.WallsMask)
             where Enumerable.Range(0, 16).All(step => bushes.TrueForAll(bush => Vector3.Distance(bush, start + direction * step) > 3))

@@ -8,8 +8,11 @@ public class HiveAi
     [JsonProperty("typeId")] public int TypeId { get; set; }
     [JsonProperty("comment")] public string? Type { get; set; }
 
-    /// <summary>The full width of the aiming error, in degrees.</summary>
+    /// <summary>The full width of the aiming error against players, in degrees.</summary>
     [JsonProperty("faultShootAngle")] public int MaxAimAngle { get; set; }
+
+    /// <summary>The full width of the aiming error against zombies, in degrees.</summary>
+    [JsonProperty("faultShootZombieAngle")] public int MaxZombieAimAngle { get; set; }
     [JsonProperty("faultShootTime")] public float MaxAimAngleUpdateInterval { get; set; }
     [JsonProperty("minRelativeHealthShoot")] public float MinRelativeHealthShoot { get; set; }
     [JsonProperty("meleeRate")] public float MeleeRate { get; set; }
@@ -33,4 +36,10 @@ public class HiveAi
 
     /// <summary>How long after the start the bot avoids people of other teams, in seconds.</summary>
     [JsonProperty("truceTime")] public float TruceTime { get; set; }
+
+    /// <summary>How many bots may aim at a person at a time; 0 for any number.</summary>
+    [JsonProperty("maxAttackers")] public int MaxAttackers { get; set; }
+
+    /// <summary>How long bots leave a person alone who has killed a player, in seconds.</summary>
+    [JsonProperty("respiteTime")] public float RespiteTime { get; set; }
 }

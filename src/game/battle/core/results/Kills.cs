@@ -29,6 +29,9 @@ public sealed class Kills(long worldStartsAt, Kills.IActorsProvider actorsProvid
     public int KillsOf(byte identity) => history.Count(kill => kill.Killer == identity && kill.Target != identity);
     public int DeathsOf(byte identity) => history.Count(kill => kill.Target == identity);
 
+    /// <summary>When a player last killed another, in Unix ms; 0 for never.</summary>
+    public long LastKillOf(byte identity) => history.FindLast(kill => kill.Killer == identity && kill.Target != identity)?.At ?? 0;
+
     public byte KillerOf(byte target) => FirstDeath(target)?.Killer ?? 0;
     public int KillerItemDefIndexByTarget(byte target) => FirstDeath(target)?.ItemDefIndex ?? -1;
 

@@ -29,6 +29,21 @@ public sealed partial class RenderWorld
         return bots;
     }
 
+    public static int CountBotsAimingAt(RenderPlayer target, NpcRenderPlayer except)
+    {
+        var count = 0;
+        foreach (var player in LivingPlayers)
+            if (player != except.Player && player.Object.Get<NpcRenderPlayer>()?.AimEnemy == target.Root) count++;
+        return count;
+    }
+
+    public static int CountLivingPlayers()
+    {
+        var count = 0;
+        foreach (var _ in LivingPlayers) count++;
+        return count;
+    }
+
     // ---- within a range: players count at the range, zombies only below it
 
     /// <summary>The enemies that a player can perceive. Empty when that player is not shown or is killed.</summary>

@@ -15,9 +15,9 @@ public static class BotGraph
     const float ZoneMargin = 12;
 
     /// <summary>How far away players are noticed: a little beyond a person's screen, and hardly at all while everybody loots.</summary>
-    const float Alert = 22, Absorbed = 4;
+    const float Alert = 25, Absorbed = 4;
 
-    public static AiAction Root { get; } = new Sequence(Looking(), Aiming(), Moving());
+    public static AiAction Root { get; } = new Sequence(Looking(), Sparing(), Aiming(), Moving());
 
     /// <summary>A match opens with time to find a gun, and a person gets more of it. Only a wounded bot looks around.</summary>
     static Selector Looking() => new(
@@ -26,32 +26,52 @@ public static class BotGraph
         new("absorbed", new IsAvoidingPerson()) { Action = Scan(Absorbed) },
         new("alert") { Action = Scan(Alert) });
 
+    /// <summary>
+    /// Near a person all bots fight, so a person would meet far more enemies than any of them does. On the large maps they therefore
+    /// attack people one at a time, with a rest after each fight. A bot that is hit may answer, and among the last nobody is spared.
+    /// </summary>
+    static Selector Sparing() => new(
+        new("fight back", new IsProvoked()),
+        new("fight to the end", new IsFinale(10)),
+        new("leave it to another", new IsPersonEngaged()) { Action = new OverlookPeople() },
+        new("grant a rest", new IsPersonRecovering()) { Action = new OverlookPeople() },
+        new("fight anybody"));
+
     static Selector Aiming() => new(
         new("knife", new CanUseMelee(), new HasEnemyInRange(Melee)) { Action = new UseMelee() },
         new("aim launcher", new HasGrenadeGun(), new IsEnemyDetected()) { Action = new TryFindGrenadeGunAim() },
-        new("aim gun", new HasValidGun(), new IsEnemyDetected(), new IsPoorShot()) { Action = new TryFindGunAim(CloseAim) },
+        // The first shot comes from within the person's screen; who runs then is shot at for as long as the gun reaches.
+        new("take aim", new HasValidGun(), new IsPersonNear(), new HasAimEnemy { Not = true }) { Action = new TryFindGunAim(CloseAim) },
         new("aim gun", new HasValidGun(), new IsEnemyDetected()) { Action = new TryFindGunAim(Aim) },
         new("hold fire") { Action = new ClearAimEnemy() });
 
     static Selector Moving() => new(
         new("escape the zone", new HasZone(), new HasSafeZone { Not = true }) { Action = RandomStep() },
         new("take cover", new HasHealthBelow(Hurt), new HasEnemyInRange(Flee)) { Action = Commit(MoveType.Tactical, 1, TakeCover()) },
-        new("fight", new HasValidGun(), new HasEnemyInRange(Flee), new IsPoorShot()) { Action = Fight(CloseChase) },
+        // Firing on the run, or both teams would fight over the middle of the arena and never reach who stays at the base.
+        new("advance", new IsDeathMatch(), new IsEqualMoveType(MoveType.Roam), new IsReadyUpdatePathByRemainingDistance(4) { Not = true }),
+        new("fight", new HasValidGun(), new HasEnemyInRange(Flee), new IsPersonNear()) { Action = Fight(CloseChase) },
         new("fight", new HasValidGun(), new HasEnemyInRange(Flee)) { Action = Fight(Chase) },
         new("shell", new HasGrenadeGun(), new HasAimEnemy()) { Action = Fight(Chase) },
         new("brawl", new HasEnemyInRange(Melee)) { Action = KeepDistance(Melee) },
         new("outrun the zone", new IsZoneClosingIn(ZoneMargin)) { Action = RandomStep() },
         new("keep clear", new IsAvoidingPerson()) { Action = Commit(MoveType.Avoid, 2, new FindAndMoveAwayFromPerson()) },
         new("keep clear", new IsEqualMoveType(MoveType.Avoid), new IsReadyUpdatePathByRemainingDistance(2) { Not = true }),
+        new("regain sight", new HasValidGun(), new IsEnemyDetected()) { Action = Fight(CloseChase) },
         new("find a gun", new HasValidGun { Not = true }, new HasItemInRange(Flee)) { Action = Loot(Flee) },
         new("charge", new HasEnemyInRange(Hide)) { Action = KeepDistance(Melee) },
         new("open a box", new IsReachNoPlayerDropBox()) { Action = new StopMoving() },
-        // A walk to loot is finished first, or the ally would call the bot back before it arrives, again and again.
+        new("look around", new IsResting()),
+        new("look around", new HasArrived(), new IsInTheMood(0.4f)) { Action = new Rest() },
+        // These walks are finished first, or the ally would call the bot back before it arrives, again and again.
+        new("outrun the zone", new IsEqualMoveType(MoveType.Random), new IsReadyUpdatePathByRemainingDistance(2) { Not = true }),
         new("pick up", new IsEqualMoveType(MoveType.Item), new IsReadyUpdatePathByRemainingDistance(2) { Not = true }),
         new("go to a box", new IsEqualMoveType(MoveType.NoPlayerDropBox), new IsMove(), new HasNoPlayerDropBoxInRange(NoPlayerDropBox)),
+        new("advance", new IsDeathMatch()) { Action = new FindAndMoveToRival() },
         new("follow", new IsDuoMode(), new CanMoveToAliveAlly()) { Action = Commit(MoveType.Ally, 2, new FindAndMoveToAlly()) },
         new("loot", new HasItemInRange(ItemWhenWander)) { Action = Loot(ItemWhenWander) },
         new("go to a box", new HasNoPlayerDropBoxInRange(NoPlayerDropBox)) { Action = new FindAndMoveToNoPlayerDropBox() },
+        new("keep company", new IsDuoMode(), new IsNearLeader()) { Action = new StopMoving() },
         new("roam", new HasZone()) { Action = Commit(MoveType.Roam, 2, new FindAndMoveToDistantPosition()) },
         new("stroll") { Action = RandomStep() });
 

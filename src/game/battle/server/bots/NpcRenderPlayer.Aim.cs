@@ -46,7 +46,7 @@ public sealed partial class NpcRenderPlayer
         if (updateAimTimer == 0) updateAimAngleInterval = Chance.Float(0, Profile.MaxAimAngleUpdateInterval);
         if (updateAimTimer > updateAimAngleInterval)
         {
-            AimAt(enemyRoot.Position);
+            AimAt(enemyRoot);
             updateAimTimer = 0;
         }
         else updateAimTimer += Clock.Delta;
@@ -56,15 +56,15 @@ public sealed partial class NpcRenderPlayer
             Player.UpdateSmoothAimRotation(aimRotation, UpdateAimAngleSpeed);
             return;
         }
-        AimAt(enemyRoot.Position);
+        AimAt(enemyRoot);
         Player.UpdateAimRotation(aimRotation);
         isCatchTarget = true;
     }
 
-    void AimAt(Vector3 target)
+    void AimAt(SceneObject target)
     {
-        var error = Chance.Float(-0.5f, 0.5f) * Profile.MaxAimAngle;
-        var direction = (target - Position).OnGround();
+        var error = Chance.Float(-0.5f, 0.5f) * (target.Get<RenderPlayer>() == null ? Profile.MaxZombieAimAngle : Profile.MaxAimAngle);
+        var direction = (target.Position - Position).OnGround();
         if (direction != Vector3.Zero) aimRotation = Directions.Yaw(Directions.YawOf(direction) + error);
     }
 

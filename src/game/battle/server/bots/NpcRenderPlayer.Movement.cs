@@ -6,7 +6,11 @@ namespace Game.Battle.Server;
 // Walking. An agent that is switched off is not on the mesh, and nothing here has an effect on it.
 public sealed partial class NpcRenderPlayer
 {
+    float restsUntil;
+
     public MoveType MoveType { get; private set; }
+
+    public bool IsResting => Clock.Time < restsUntil;
 
     /// <summary>Where the bot is walking to, while <see cref="IsMoveOnNavMesh"/> holds.</summary>
     public Vector3 Destination => agent.Destination;
@@ -32,6 +36,12 @@ public sealed partial class NpcRenderPlayer
         if (!CanMove) return;
         MoveType = MoveType.None;
         agent.ClearPath();
+    }
+
+    public void Rest(float seconds)
+    {
+        StopMoving();
+        restsUntil = Clock.Time + seconds;
     }
 
     public void ResetPath()

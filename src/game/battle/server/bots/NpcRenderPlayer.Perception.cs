@@ -9,8 +9,13 @@ public sealed partial class NpcRenderPlayer
 {
     const float RangeToNoPlayerDropBox = 20, RangeToPerson = 28;
 
+    /// <summary>Seconds for which a bot remembers that a person has hit it.</summary>
+    const float GrudgeTime = 10;
+
     /// <summary>Grenades are thrown only at players beyond this squared distance, to stay clear of the blast.</summary>
     const float MinThrowSqrRange = 25;
+
+    float provokedUntil;
 
     /// <summary>Walkable places around the bot.</summary>
     public List<Vector3> SamplePositions { get; } = [];
@@ -33,6 +38,9 @@ public sealed partial class NpcRenderPlayer
     /// <summary>The bot hunts: it notices other bots also when no person is near.</summary>
     public bool CanDetectAnyPlayer { get; set; }
 
+    /// <summary>A person has hit the bot within the last seconds.</summary>
+    public bool IsProvoked => Clock.Time < provokedUntil;
+
     /// <summary>The enemy players, then the zombies.</summary>
     public EnemyEnumerator Enemies => new(EnemyPlayers, EnemyZombies);
 
@@ -51,6 +59,8 @@ public sealed partial class NpcRenderPlayer
         NpcRangeType.Ally => Profile.RangeToAlly,
         NpcRangeType.Hide or _ => 10,
     };
+
+    public void Provoke() => provokedUntil = Clock.Time + GrudgeTime;
 
     public float SqrDistanceTo(Vector3 point) => Vector3.DistanceSquared(Position, point);
 

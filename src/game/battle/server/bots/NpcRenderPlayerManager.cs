@@ -32,6 +32,14 @@ public sealed class NpcRenderPlayerManager : Component
             hasAnyNpc = true;
         }
         if (!hasAnyNpc) return;
+        engine.GetTrigger<ShotTrigger>().Listener.Subscribe(shot =>
+        {
+            if (shot.ShotParams.HasFlag(ShotParam.Player)) NoteHit(shot.Emitter, shot.Target);
+        });
+        engine.GetTrigger<MeleeTrigger>().Listener.Subscribe(strike =>
+        {
+            if (strike.ActorType == ActorType.Player) NoteHit(strike.Emitter, strike.Target);
+        });
         EnableAttackAnyNpcPlayer().Forget();
         EnableTeleportation().Forget();
         isReadyUpdateOrientations = true;
@@ -85,6 +93,12 @@ public sealed class NpcRenderPlayerManager : Component
         npcs[identity] = npc;
     }
 
+    /// <summary>Lets a bot that a person has hit fight back.</summary>
+    void NoteHit(byte emitter, byte target)
+    {
+        if (!HiveMemory.Hive.IsAi(emitter) && npcs.TryGetValue(target, out var npc)) npc.Provoke();
+    }
+
     async Task EnableAttackAnyNpcPlayer()
     {
         if (noAttackAnyNpcPlayerTime <= 0 || attackAnyNpcPlayerTime <= 0) return;
@@ -123,7 +137,10 @@ public sealed class NpcRenderPlayerManager : Component
             if (world.GetNpcPlayersInRange(person.Orientation.Position3, NpcTeleportationRange).Count > 0) continue;
             var candidate = candidates.RandomItem()!;
             if (!npcs.TryGetValue(candidate.Identity, out var npc)) continue;
-            npc.SetTeleportPosition(avatar.Position + (npc.Position - avatar.Position).Normalized() * NpcTeleportationRange);
+            var place = avatar.Position + (npc.Position - avatar.Position).Normalized() * NpcTeleportationRange;
+            // A wide window shows it, and nobody may appear out of thin air.
+            if (avatar.IsLocalPlayer && Camera.Main?.Shows(place) == true) continue;
+            npc.SetTeleportPosition(place);
             candidates.Remove(candidate);
         }
     }

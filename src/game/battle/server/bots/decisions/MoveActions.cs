@@ -96,6 +96,13 @@ public sealed class FindAndMoveAwayFromPerson() : FindAndMoveAction(MoveType.Avo
         : null;
 }
 
+/// <summary>Sets out for where some enemy player is now.</summary>
+public sealed class FindAndMoveToRival() : FindAndMoveAction(MoveType.Roam)
+{
+    protected override Vector3? FindDestination(NpcRenderPlayer npc) =>
+        RenderWorld.GetRenderPlayersInRangeExcept(npc.Player.Identity, float.PositiveInfinity).RandomItem()?.Position;
+}
+
 /// <summary>Walks to the best of the places that the scan sampled around the bot.</summary>
 public sealed class MoveToBestSamplePosition(params IOptionScorer<Vector3>[] scorers) : ActionWithOptions<Vector3>(scorers)
 {
@@ -104,6 +111,14 @@ public sealed class MoveToBestSamplePosition(params IOptionScorer<Vector3>[] sco
         var best = GetBest(context, context.Npc.SamplePositions);
         if (best != Vector3.Zero) context.Npc.Move(best, MoveType.Tactical);
     }
+}
+
+/// <summary>Stands for a moment, as people do while they look at the map or at what they have picked up.</summary>
+public sealed class Rest : AiAction
+{
+    const float Shortest = 0.3f, Longest = 0.9f;
+
+    public override void Execute(NpcRenderPlayerContext context) => context.Npc.Rest(Chance.Float(Shortest, Longest));
 }
 
 public sealed class StopMoving : AiAction

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Battle.Core;
+using Game.Battle.Render;
 
 namespace Game.Battle.Server;
 
@@ -10,6 +11,14 @@ public sealed class CanMoveToAliveAlly : ContextualScorer
 {
     protected override bool Holds(NpcRenderPlayer npc) =>
         npc.FindClosestAlly() is { } ally && Vector3.Distance(ally.Position, npc.Position) > npc.GetTargetRange(NpcRangeType.Ally);
+}
+
+/// <summary>The closest living ally is in range and leads: a person, or the bot that lets its mates fall behind.</summary>
+public sealed class IsNearLeader : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        npc.FindClosestAlly() is { } ally && Vector3.Distance(ally.Position, npc.Position) <= npc.GetTargetRange(NpcRangeType.Ally) &&
+        (ally.HiveActor.Ai is not { } profile || profile.RangeToAlly > npc.Profile.RangeToAlly);
 }
 
 public sealed class CanUseMelee : ContextualScorer
@@ -81,6 +90,11 @@ public sealed class HasValidGun : ContextualScorer
         npc.Player.HasActiveGun && npc.Player.Player?.ActiveWeapon()?.HasBullets() == true;
 }
 
+public sealed class IsDeathMatch : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => HiveMemory.IsDeathMatch;
+}
+
 /// <summary>The match is played in teams.</summary>
 public sealed class IsDuoMode : ContextualScorer
 {
@@ -111,12 +125,56 @@ public sealed class IsAvoidingPerson : ContextualScorer
         HiveMemory.World.TimeShift(HiveMemory.Now) < npc.Profile.TruceTime * 1000 && npc.FindHostilePerson() != null;
 }
 
-/// <summary>The bot aims as badly as those that beginners meet.</summary>
-public sealed class IsPoorShot : ContextualScorer
+/// <summary>So many players or fewer are alive.</summary>
+public sealed class IsFinale(int players) : ContextualScorer
 {
-    const int MinAimError = 60;
+    protected override bool Holds(NpcRenderPlayer npc) => RenderWorld.CountLivingPlayers() <= players;
+}
 
-    protected override bool Holds(NpcRenderPlayer npc) => npc.Profile.MaxAimAngle >= MinAimError;
+/// <summary>A person has hit the bot lately.</summary>
+public sealed class IsProvoked : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.IsProvoked;
+}
+
+/// <summary>A person of another side is near.</summary>
+public sealed class IsPersonNear : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.FindHostilePerson() != null;
+}
+
+/// <summary>As many other bots aim at the person nearby as the profile allows at a time.</summary>
+public sealed class IsPersonEngaged : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        npc.Profile.MaxAttackers > 0 && npc.FindHostilePerson() is { } person &&
+        RenderWorld.CountBotsAimingAt(person, except: npc) >= npc.Profile.MaxAttackers;
+}
+
+/// <summary>The person nearby has killed a player so recently that the profile still grants a rest.</summary>
+public sealed class IsPersonRecovering : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        npc.Profile.RespiteTime > 0 && npc.FindHostilePerson() is { } person &&
+        RichTime.UnixTime() - npc.Engine.Kills.LastKillOf(person.Identity) < npc.Profile.RespiteTime * 1000;
+}
+
+/// <summary>The bot has got where it wanted to go, for loot or across the zone.</summary>
+public sealed class HasArrived : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) =>
+        npc.MoveType is MoveType.Item or MoveType.Roam && npc.IsReadyUpdatePathByRemainingDistance(2);
+}
+
+public sealed class IsResting : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => npc.IsResting;
+}
+
+/// <summary>Holds by chance, anew at every thought.</summary>
+public sealed class IsInTheMood(float chance) : ContextualScorer
+{
+    protected override bool Holds(NpcRenderPlayer npc) => Chance.Float() < chance;
 }
 
 public sealed class IsMove : ContextualScorer
