@@ -32,8 +32,10 @@ public class ZombieAiTests : BotTest
     {
         BeginWithZombie();
         var strikes = Collect(Match.Engine.GetTrigger<ZombieMeleeTrigger>());
+        Approach(15); // it walks
+        Match.Run(0.1);
         Approach(8);
-        Match.RunUntil(() => strikes.Count > 0, limitSeconds: 3);
+        Match.RunUntil(() => strikes.Count > 0, limitSeconds: 2);
         var place = Zombie.Position;
         Match.Run(4);
 

@@ -64,6 +64,7 @@ public class CombatTests : RulesTest
         Put(3, 10, 40);
         Put(4, 100, 0);
         foreach (var z in (float[])[1.8f, 2, 2.2f]) World.AddTrapHook(4, new(13.8f, z)); // too far to be stepped on
+        World.AddTrapHook(4, new(15, 2)); // out of the grenade's reach, and traps do not set off each other
         var explosions = Hear(Rules.GetTrigger<ExplodeTrigger>());
         var times = new List<double>();
         Rules.GetTrigger<ExplodeTrigger>().Listener.Subscribe(_ => times.Add(Clock.Seconds));
@@ -81,8 +82,26 @@ public class CombatTests : RulesTest
         Match.Run(2);
         Assert.Null(Player(1).GetItem(grenade.Id));
         Assert.Equal([0.3, 0.8, 1.3, 1.8], times.Select(t => Math.Round(t - thrownAt, 1)));
-        Assert.Empty(World.GetAllTrapHooks());
+        Assert.Equal(new Position2(15, 2), Assert.Single(World.GetAllTrapHooks()).Position);
         Assert.Equal(4, explosions[1].Emitter);
+    }
+
+    [Theory]
+    [InlineData("shot"), InlineData("blow"), InlineData("throw")]
+    public void An_attack_ends_invisibility(string attack)
+    {
+        Begin();
+        GiveInHand(1, BareDefinitions.Pistol);
+        var grenade = Give(1, ItemDef.ThrowableDefId, DollSlotType.Grenade);
+        Match.Scene.Player(1).IsInvisibleState = true;
+        Rules.Dispatch(attack switch
+        {
+            "shot" => new GunAction(1, new(GunInput.State.AimFire)),
+            "blow" => new MeleeAction(1),
+            _ => new ThrowAction(1, grenade.Id, new(10, 2), 300),
+        });
+        Match.Run(0.1);
+        Assert.False(Match.Scene.Player(1).IsInvisibleState);
     }
 
     [Fact]
@@ -236,12 +255,12 @@ public class CombatTests : RulesTest
         Rules.GetTrigger<KillTrigger>().Listener.Subscribe(k => order.Add($"kill {k.Target}"));
         Rules.GetTrigger<DeathTrigger>().Listener.Subscribe(id => order.Add($"death {id}"));
         Rules.Dispatch(new KillAction(KillerId.Zone, 2, Position2.Zero, -1));
+        Assert.NotEmpty(World.GetAllWorldItems());
         Rules.Dispatch(new KillAction(1, 3, Position2.Zero, Index(ItemDef.TrapDefId)));
 
         Assert.Equal(["kill 2", "death 2", "kill 3"], order); // a bot has no screen to show its end on
         Assert.Equal([DollSlotType.SuperAbility], Player(2).Doll!.Select(d => d.SlotType));
         Assert.Equal(2, World.GetDropBoxes().Count);
-        Assert.NotEmpty(World.GetAllWorldItems());
         Assert.Equal((1, 1), (Get(1, Keys.KillPlayersTrap), Get(KillerId.Zone, Keys.Kill)));
     }
 
@@ -254,6 +273,7 @@ public class CombatTests : RulesTest
         var medkit = Give(2, ItemDef.MedKitDefId, DollSlotType.MedKit);
         var restored = Hear(Rules.GetTrigger<RestorePlayerTrigger>());
         player.Health = 10;
+        player.Armor = 50;
         Rules.Dispatch(new ConsumeAction(2, medkit.Id, ProgressState.Start));
         player.SetDamage(10, true);
         Rules.Dispatch(new KillAction(1, 2, Position2.Zero, Index(BareDefinitions.Pistol)));
@@ -271,5 +291,17 @@ public class CombatTests : RulesTest
         // He can be killed again.
         Assert.False(Rules.KillsSystem.IsPlayer(2));
         Assert.False(Match.Scene.Player(2).IsKilled);
+    }
+
+    [Theory]
+    [InlineData(1, true), InlineData(KillerId.Zone, false), InlineData(KillerId.Zombie, false)]
+    public void In_a_death_match_the_first_killer_decides_whether_later_deaths_leave_loot(byte killer, bool isLeft)
+    {
+        Begin(4, "deathmatch");
+        Rules.Dispatch(new KillAction(killer, 2, Position2.Zero, -1));
+        World.Items!.Clear();
+        Match.Run(5.1);
+        Rules.Dispatch(new KillAction(1, 2, Position2.Zero, -1));
+        Assert.Equal(isLeft, World.Items.Count > 0);
     }
 }

@@ -208,18 +208,40 @@ public class GunTests : RulesTest
     [Theory]
     [InlineData("bullet", 4, 94, 0), InlineData("bullet", 50, 100, 40), InlineData("critical", 0, 80, 0)]
     [InlineData("blow", 4, 79, 0), InlineData("blow", 50, 100, 25), InlineData("fire", 4, 99, 0), InlineData("fire", 50, 100, 45)]
+    [InlineData("zombie", 4, 96, 0), InlineData("zombie", 50, 100, 42)]
     public void Armour_absorbs_damage_first_and_a_critical_hit_counts_double(string harm, short armor, int health, int armorLeft)
     {
-        Arm(BareDefinitions.Pistol, def => def.CriticalRate = harm == "critical" ? 1 : 0);
+        Arm(BareDefinitions.Pistol, def => def.CriticalRate = harm == "critical" ? 1 : 0, zombies: 1);
         Put(2, 10, 1).Armor = armor;
+        if (harm == "zombie") PutZombie(1, 10, 2);
         Rules.Dispatch(harm switch
         {
             "blow" => new MeleeAction(1),
+            "zombie" => new ZombieMeleeAction(1),
             "fire" => new DamageOverTimeAction(1, Def(BareDefinitions.FlameGun), Player(2), null),
             _ => new GunAction(1, aim),
         });
         Match.Run(harm == "fire" ? 1.2 : 0.35);
         Assert.Equal((health, armorLeft), (Player(2).Health, Player(2).Armor));
+    }
+
+    [Theory]
+    [InlineData("", 3)]
+    [InlineData(ItemDef.MedKitDefId, 1)]
+    [InlineData(ItemDef.FastMedkitDefId, 1)]
+    public void A_flame_gun_sets_players_on_fire_until_a_medkit_puts_it_out(string remedy, int expectedBurns)
+    {
+        Arm(BareDefinitions.FlameGun);
+        var burns = Hear(Rules.GetTrigger<DamageOverTimeTrigger>());
+        Rules.Dispatch(new GunAction(1, aim));
+        Match.Run(0.1);
+        Rules.Dispatch(new GunAction(1, stop));
+        Match.Run(1.5);
+        if (remedy == ItemDef.MedKitDefId)
+            Rules.Dispatch(new ConsumeAction(2, Give(2, remedy, DollSlotType.MedKit).Id, ProgressState.Done));
+        if (remedy == ItemDef.FastMedkitDefId) Rules.Dispatch(new TakeAction(2, Lay(remedy, 10, 5, value: 1).Id, 0));
+        Match.Run(5);
+        Assert.Equal(expectedBurns, burns.Count);
     }
 
     [Fact]

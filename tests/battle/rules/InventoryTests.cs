@@ -124,6 +124,8 @@ public class InventoryTests : RulesTest
         var box = Assert.Single(World.GetDropBoxes());
         Assert.Equal([kit, trap], box.Items!);
         Assert.Equal(new Position2(11, 1), box.Position);
+        Match.Run(4); // it does not open by itself, as a chest does
+        Assert.Equal([box], World.GetDropBoxes());
     }
 
     [Fact]

@@ -67,6 +67,22 @@ public class SupplyTests : RulesTest
         Assert.Empty(World.GetAllWorldItems());
     }
 
+    [Fact]
+    public void An_opened_air_drop_disappears_once()
+    {
+        Begin(change: hive => hive.AirDrops = [Drop(1, 1, 2, 8)]);
+        Put(2, 50, 51);
+        var told = Hear(Rules.GetTrigger<MapEntityStateTrigger>());
+        Match.Run(10);
+        MapEntityStateTriggerArg[] expected =
+        [
+            new(MapEntityType.AirDrop, 1, MapEntityState.Notice, 0), new(MapEntityType.AirDrop, 1, MapEntityState.Land, 0),
+            new(MapEntityType.AirDrop, 1, MapEntityState.Disappear, 2),
+        ];
+        Assert.Equal(expected, told);
+        Assert.Equal(2, World.GetAllWorldItems().Count);
+    }
+
     [Theory]
     [InlineData(0, "")]
     [InlineData(3, "0,2 1.7,-1 -1.7,-1")]

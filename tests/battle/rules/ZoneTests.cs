@@ -14,7 +14,7 @@ public class ZoneTests : RulesTest
         [
             new() { Id = "B", StartsAfter = 60, ShrinksAfter = 90, EndsAfter = 120, Radius = 50, SquareDirection = 10 },
             new() { Id = "A", StartsAfter = 2, ShrinksAfter = 30, EndsAfter = 60, Radius = 150, SquareDirection = 20 },
-            new() { Id = "late", StartsAfter = 118, ShrinksAfter = 119, EndsAfter = 130, Radius = 5 },
+            new() { Id = "late", StartsAfter = 118, ShrinksAfter = 119, EndsAfter = 130, Radius = 5, SquareDirection = 10 },
         ]);
         Rules.GetTrigger<ZoneStageTrigger>().Listener.Subscribe(e =>
             told.Add($"{e.StageType} {e.Id} {World.TimeShift(HiveMemory.Now) / 1000}"));
@@ -26,6 +26,7 @@ public class ZoneTests : RulesTest
         Assert.Equal(100, Rules.ZoneSystem.Radius, 1f);
         Assert.Equal(25, Rules.ZoneSystem.Center.WrapX, 0.1f);
         Match.Run(80);
+        Assert.Equal(new Position2(40, 0), Rules.ZoneSystem.Center); // the last circle closes where it is
         Assert.Equal(["Start A 2", "Shrink A 30", "Start B 61", "Shrink B 90", "Start late 121", "Shrink late 121"], told);
     }
 
