@@ -13,6 +13,8 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
 
     Game.Meta.Player Player => saved.Player;
 
+    long Today => now / SavedGifts.MsPerDay;
+
     /// <summary>Starts a boost, or extends the running one: the client offers the gifts of the first boost only.</summary>
     public void GrantBoost(long durationMs)
     {
@@ -41,14 +43,17 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
             ? Player.BoosterSubscription?.Id == productId ? Player.BoosterSubscription.Rewards : null
             : Player.Boosts!.Find(boost => boost.Id == productId)?.Rewards;
         var gift = Array.Find(gifts ?? [], gift => gift.Id == rewardId) ?? throw Refusal.NotFound("no such gift");
-        if (Time(gift.RewardAt) / SavedGifts.MsPerDay == now / SavedGifts.MsPerDay) throw Refusal.WrongState("it was taken today");
+        if (DayOf(gift) == Today) throw Refusal.WrongState("it was taken today");
         gift.RewardAt = Text(now);
+        var days = saved.Shop.BoosterGiftDays;
+        var key = KeyOf(productId, gift);
+        days[key] = Math.Max(days.GetValueOrDefault(key), Today);
         return new() { Kind = gift.Name!, Count = gift.Count };
     }
 
     /// <summary>
     /// Puts aside what has ended, and brings it back if it still runs: the clock may have been a year ahead. After the clock was set back,
-    /// a gift that was taken counts as today's.
+    /// a gift that was taken counts as today's, and still as that of its own day.
     /// </summary>
     public void BringUpToDate()
     {
@@ -65,8 +70,17 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
             Player.BoosterSubscription = isRunning ? subscription : null;
             shop.EndedSubscription = isRunning ? null : subscription;
         }
-        foreach (var gift in Player.Boosts!.SelectMany(boost => boost.Rewards ?? []).Concat(Player.BoosterSubscription?.Rewards ?? []))
-            if (Time(gift.RewardAt) > now) gift.RewardAt = Text(now);
+        foreach (var running in Player.Boosts!) BringUpToDate(running.Id, running.Rewards);
+        BringUpToDate(Player.BoosterSubscription?.Id, Player.BoosterSubscription?.Rewards);
+    }
+
+    void BringUpToDate(string? productId, BoostReward[]? gifts)
+    {
+        foreach (var gift in gifts ?? [])
+        {
+            var wasTakenToday = saved.Shop.BoosterGiftDays.GetValueOrDefault(KeyOf(productId, gift)) == Today;
+            if (DayOf(gift) > Today || wasTakenToday && DayOf(gift) < Today) gift.RewardAt = Text(now);
+        }
     }
 
     BoostReward[] Gifts()
@@ -75,6 +89,11 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
         (string Kind, int Count)[] gifts = [("kit", def.Kit), ("trap", def.Trap), ("throwable", def.Throwable)];
         return [.. gifts.Select(gift => new BoostReward { Id = gift.Kind, Name = gift.Kind, Count = gift.Count })];
     }
+
+    static string KeyOf(string? productId, BoostReward gift) => $"{productId}/{gift.Id}";
+
+    /// <summary>The UTC day on which a gift was taken.</summary>
+    static long DayOf(BoostReward gift) => Time(gift.RewardAt) / SavedGifts.MsPerDay;
 
     /// <summary>ISO text in UTC, because the client compares the ends of boosts as text.</summary>
     static string Text(long unixMs) => RichTime.FromUnixTime(unixMs).ToIsoString();

@@ -1,4 +1,5 @@
 using System.Net;
+using Game.Shop;
 using GameEngine;
 using Newtonsoft.Json.Linq;
 
@@ -98,12 +99,17 @@ public class GiftCallsTests : BackendFixture
     [Fact]
     public void A_day_back_and_forth_gives_nothing_twice()
     {
-        Get(Gold);
-        for (var i = 0; i < 3; i++) Ask("POST", Roll, token);
+        Ask("POST", "/shop/boosts/boost-1", token, new { receipt = Server.IssueReceipt(Store.BoostInAppId) });
+        IEnumerable<string?> TakeAll() => [Get(Gold).Error, Ask("POST", Roll, token).Error, Get("/shop/boosts/boost-1/reward/kit").Error];
+
+        for (var i = 0; i < 3; i++) TakeAll();
         foreach (var days in new[] { -1, 1 })
         {
             Clock.SetUtc(Clock.UtcNow.AddDays(days));
-            Assert.Equal(("StateError", "StateError"), (Get(Gold).Error, Ask("POST", Roll, token).Error));
+            Get("/party/invites"); // a refused request would save nothing of what the clock changes
+            Assert.Equal(["StateError", "StateError", "StateError"], TakeAll());
         }
+        Clock.SetUtc(Clock.UtcNow.AddDays(1));
+        Assert.Equal([null, null, null], TakeAll());
     }
 }

@@ -19,6 +19,9 @@ sealed class SavedShop
     /// <summary>The product types of the advert offers used, by <see cref="LocalDay"/>.</summary>
     [JsonProperty("advert_offers")] public DailyTakings AdvertOffers = new();
 
+    /// <summary>The latest UTC day on which each booster's gift was taken, by its product and its own id.</summary>
+    [JsonProperty("booster_gift_days")] public Dictionary<string, long> BoosterGiftDays = [];
+
     /// <summary>In Unix ms. The stand-in store does not renew subscriptions.</summary>
     [JsonProperty("subscription_ends_at")] public long? SubscriptionEndsAt;
 
