@@ -165,5 +165,11 @@ public class ChestTests : MenuTest
 
         Assert.Equal(staysOpen, Opening.IsOpen);
         Assert.Equal(staysOpen ? 0 : 2, Views.Texts.Count(text => text == "READY"));
+        if (staysOpen) return;
+        Tap("Chest 3"); // its popup has forgotten the countdown of the last chest
+        Assert.Equal((true, false), (Find<SkipPopupBehaviour>().PopupItemBehaviour.IsOpen, Opening.IsOpen));
+        Press(KeyCode.Escape);
+        Tap("Chest 2");
+        Assert.True(Opening.IsOpen);
     }
 }

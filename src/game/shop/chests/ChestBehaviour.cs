@@ -31,8 +31,12 @@ public sealed class ChestBehaviour : Component
         ChestImage.Sprite = MenuItemStorageBehaviour.GetBoxIcon(box.Type, isBig: false);
         CanOpenTime.Text = ChestsBehaviour.UnlockTime(box.Type) is { } time ? Strings.GetChestCanOpenTime(time.TotalMilliseconds) : "";
         if (box is not { Status: BoxStatus.Processing, UnlockTimeLeft: { } left }) return;
-        // The backend is not asked at zero: the model learns of it at the next tap.
-        WaitTimer.StartTimer(Clock.UtcNow.AddMilliseconds(left), Strings.GetChestProccesingTime).Listen(_ => Show(BoxStatus.Unlock));
+        // The backend is not asked at zero, so the model learns here that the chest is ready.
+        WaitTimer.StartTimer(Clock.UtcNow.AddMilliseconds(left), Strings.GetChestProccesingTime).Listen(_ =>
+        {
+            box.UnlockTimeLeft = 0;
+            Show(box.Status);
+        });
     }
 
     protected override void Created() => OpenButton.Clicked.Listen(this, _ => OnTap());
