@@ -135,7 +135,7 @@ public class AudioTests : EngineTest
     }
 
     [Fact]
-    public void Distance_takes_high_tones_before_low_ones()
+    public void Distance_makes_a_sound_quieter_and_takes_high_tones_before_low_ones()
     {
         AudioOutput.OpenWithoutDevice();
         Scene.Add(new SceneObject("ears")).Add<AudioListener>();
@@ -154,6 +154,7 @@ public class AudioTests : EngineTest
             HearFrame();
             return far / near;
         }
+        Assert.InRange(Share(200), 0.01f, 0.5f);
         Assert.True(Share(200) > 2 * Share(8000));
     }
 

@@ -92,6 +92,15 @@ public class SaveTests : BackendFixture
     }
 
     [Fact]
+    public void The_end_of_a_run_backs_up_all_that_happened_in_it()
+    {
+        var token = SignIn();
+        Ask("PUT", "/player/nickname", token, new { nickname = "Newest" });
+        Restart(() => File.Delete(DatabasePath));
+        Assert.Equal("Newest", Nickname(token));
+    }
+
+    [Fact]
     public void A_game_killed_while_creating_its_database_has_lost_nothing()
     {
         Restart(() =>

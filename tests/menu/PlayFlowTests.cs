@@ -131,7 +131,13 @@ public class PlayFlowTests : EngineTest
     {
         Open(new ModesPage());
         var shop = RootMenuNavigationBehaviour.Instance!.ShopNavigationBehaviour!;
-        (Player.Hard, Player.Corn) = (5, 2);
+        var price = (Label)Views.Find("6 000");
+        foreach (var (gold, color) in new[] { (5, Style.Red), (6, Style.Text), (5, Style.Red) })
+        {
+            Player.Hard = gold;
+            Assert.Equal(color, price.Color);
+        }
+        Player.Corn = 2;
         (bool Gold, bool Food) Offered(string mode)
         {
             Views.Tap(mode);

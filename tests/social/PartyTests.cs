@@ -48,6 +48,15 @@ public class PartyTests : MenuTest
     }
 
     [Fact]
+    public void A_refusal_ends_the_wait_for_the_friend()
+    {
+        Open(new PartyWaitPage());
+        Save(Assert.Single(Invitations()) with { Answer = PartyAnswer.Refused });
+        Settle(2);
+        Assert.False(Find<WaitingForFriendBehaviour>().IsOpen);
+    }
+
+    [Fact]
     public void Invitations_queue_and_end_by_refusal_withdrawal_and_time()
     {
         Open(new PartyInvitePage());
@@ -58,6 +67,7 @@ public class PartyTests : MenuTest
         Assert.Equal("bot1", Invitation.PartyReceived!.Sender!.PlayerId);
 
         Press(KeyCode.Escape);
+        Assert.Equal(PartyAnswer.Refused, Invitations().Single(row => row.Sender == "bot1").Answer);
         Assert.Equal(urgent.Id, Invitation.PartyReceived!.Id);
         Sandbox.RunUntil(() => Invitation.PartyReceived?.Id == second.Id, limitSeconds: 9);
         Save(second with { Answer = PartyAnswer.Withdrawn });
@@ -74,6 +84,12 @@ public class PartyTests : MenuTest
 
     PartyInvitation Invite(string sender, int secondsAgo) =>
         Save(new($"{Guid.NewGuid():N}", sender, Sandbox.StoredPlayer.Id, Clock.UnixMilliseconds - secondsAgo * 1000));
+
+    List<PartyInvitation> Invitations()
+    {
+        var (store, id) = (Sandbox.Backend.Store, Sandbox.StoredPlayer.Id);
+        return store.Query(() => store.Social.PartyInvitationsOf(id));
+    }
 
     PartyInvitation Save(PartyInvitation row) => Sandbox.Backend.Store.Transaction(() => Sandbox.Backend.Store.Social.Save(row));
 

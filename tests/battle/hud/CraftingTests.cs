@@ -66,6 +66,12 @@ public class CraftingTests : ControlsViewTest
         Panel.Render(Me);
         Views.Tap(Panel.MedkitButton.Button);
         Assert.Equal((2, true, "x2"), (chosen.Count, Panel.MedkitButton.NotEnoughObject.Active, Panel.MedkitButton.CountText.Text));
+
+        var price = rows[2].Resource1.Amount;
+        Assert.Equal(HudStyle.Unaffordable, price.Color);
+        Own(6, 4);
+        Panel.Render(Me);
+        Assert.Equal(HudStyle.Affordable, price.Color);
     }
 
     [Fact]
