@@ -113,6 +113,7 @@ public class PurchaseTests : MenuTest
                 Assert.True(CopiesOf(RarityToken.Uncommon) >= least.UncommonCardCount && CopiesOf(RarityToken.Rare) >= least.RareCardCount);
             }
             if (item is OfferWeaponSale sale) Assert.False(sale.IsAvailable);
+            if (item is OfferPack sold) Assert.False(sold.IsAvailable);
             if (item is OfferPack { Def.WeaponId: not "" } pack)
                 Assert.Contains(revealed!.Cards!, card => card.Item!.RootId == pack.Def.WeaponId);
 

@@ -180,7 +180,12 @@ public class ShopScreenTests : MenuTest
         Sandbox.EditPlayer(saved => saved.Player.GameCount = 2);
         Assert.Equal([ProductType.Pass, ProductType.Subscription], ShownGroups);
 
-        Sandbox.EditPlayer(saved => (saved.Season.IsElite, saved.Player.BoosterSubscription) = (true, new()));
+        Sandbox.EditPlayer(saved =>
+        {
+            saved.Season.IsElite = true;
+            saved.Player.BoosterSubscription = new();
+            saved.Shop.SubscriptionEndsAt = long.MaxValue;
+        });
         Sandbox.OpenMenu();
         Shop.NavigateTo(ProductType.None);
         Settle();
