@@ -33,9 +33,15 @@ public class AvatarAbilityTests : AvatarTest
         Assert.Equal([1, 2, 3, 4, 5, 7], points);
         Assert.Equal([Accumulate, Ready, Use, Accumulate], states);
 
+        Run(14);
+        Local.UseSuperAbility();
+        Run(4.9);
+        Assert.Equal(Speed * 1.5f, Local.MoveSpeed); // a second use lasts as long
+
+        points.Clear();
         Local.StopOnServer();
         Run(2);
-        Assert.Equal(6, points.Count);
+        Assert.Empty(points);
     }
 
     [Fact]

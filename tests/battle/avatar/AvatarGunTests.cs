@@ -85,6 +85,10 @@ public class AvatarGunTests : AvatarTest
         Run(0.5);
         Assert.Equal(["1", "2!", "3"], Numbers(target));
         Assert.False(Local.IsBlockPlayerUi);
+
+        Local.AddShotToQueue(Shot(0, hits: 0, criticals: 0), target);
+        GameLoop.Step();
+        Assert.Contains("MISS", Numbers(target));
     }
 
     [Theory]

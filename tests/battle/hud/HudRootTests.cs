@@ -35,6 +35,8 @@ public class HudRootTests : PlayedMatchTest
         Match.Run(0.1);
         Assert.True(buttons.GrenadeButton.Button.Interactable && buttons.SwitchSlotsButton.Button.Interactable);
         Assert.Equal((true, false), (Hud.InventoryLayout.GetButton(DollSlotType.Gun2)!.IsSelected, Me.HasBullets));
+        Mouse.Press(MouseButton.Left);
+        Match.RunUntil(() => Playing(Sound.NoAmmo).Any(), 1);
     }
 
     [Theory, InlineData(0), InlineData(0.8)]
@@ -58,6 +60,20 @@ public class HudRootTests : PlayedMatchTest
         Match.Run(2.5);
         Assert.Equal((true, false), (Me.HasActiveGun, Hud.AssembleViewBehaviour.Object.Active));
         Assert.False(Hud.InventoryLayout.CraftingLayoutButton.Outline.Active);
+    }
+
+    [Fact]
+    public void Crafting_ends_a_medkit_that_is_under_way()
+    {
+        Begin(60, ItemDef.MedKitDefId);
+        (Record.Health, Record.Resource1, Record.Resource2) = (100, 6, 4);
+        Match.Run(0.5);
+        Tap(KeyCode.H);
+        Match.Run(0.3);
+        Assert.True(Me.IsConsumeMedKit);
+        Tap(KeyCode.B);
+        Match.Run(5);
+        Assert.Equal((100, true), (Record.Health, Me.HasActiveGun));
     }
 
     [Fact]

@@ -39,6 +39,19 @@ public class NearbyLootTests : ControlsViewTest
     }
 
     [Fact]
+    public void A_scrolled_list_returns_to_its_first_row_which_the_key_takes()
+    {
+        Item[] items = [.. Enumerable.Range(0, 9).Select(_ => Page.Make(ItemDef.MedKitDefId))];
+        Show(items);
+        GameLoop.Step();
+        Loot.ScrollRect.ContentPosition = new(0, 300);
+        GameLoop.Step();
+        Assert.NotEqual(default, Loot.ScrollRect.ContentPosition);
+        Show(items[1..]);
+        Assert.Equal(default, Loot.ScrollRect.ContentPosition);
+    }
+
+    [Fact]
     public void Only_an_open_panel_reports_its_closing_and_preparing_neither_shows_nor_hides_it()
     {
         var left = Record(Loot.LeftListener);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Render;
+using Game.Battle.Server;
 using GameEngine;
 
 namespace Tests.Battle.Presenter;
@@ -61,6 +62,41 @@ public sealed class EventTests : PresenterTest
         Presenter.RenderExplodeTrigger(new(Me, index, new(7, 0), [2, 4], [2]));
         Assert.All(new RenderActor[] { Avatar(2), Zombie(2) }, victim => Assert.Equal([$"{trap.Health}!"], Numbers(victim)));
         Assert.Equal(new(7, 0.25f, 0), Shown<RenderExplosion>().Single().Object.Position);
+    }
+
+    [Theory]
+    [InlineData("knife", "60!"), InlineData("zombie", "60"), InlineData("zone", "60")]
+    public void Whatever_harms_the_local_player_shows_a_number_and_reddens_the_edge(string harm, string number)
+    {
+        Begin();
+        Show([PlayerAt(2, 1), PlayerAt(Me)], [ZombieAt(1, -1)]);
+        if (harm == "knife") Presenter.RenderMeleeDamage(new(2, Me, ActorType.Player, 60));
+        if (harm == "zombie") Presenter.RenderZombieDamage(new(1, Me, 60));
+        if (harm == "zone") Hud.RenderSqueeze(new([Me], 60));
+        GameLoop.Run(0.5);
+        Assert.Equal([number], Numbers(Avatar(Me)));
+        Assert.True(Hud.PlayerStateLayout.DamageLayer.Opacity > 0);
+    }
+
+    [Fact]
+    public void A_dead_partner_is_no_longer_on_the_map()
+    {
+        Begin(MatchMode.Duo);
+        Show([PlayerAt(2, 5), PlayerAt(3, 9), PlayerAt(Me)]);
+        var marker = Hud.PlayerMapLayout.MapImageRoot.Children.Single(child => child.Name == "Ally");
+        Assert.True(marker.Active);
+        Presenter.RenderKill(new(3, 2, default, -1));
+        Assert.False(marker.Active);
+    }
+
+    [Fact]
+    public void The_own_side_of_a_death_match_has_a_rim()
+    {
+        Begin(MatchMode.DeathMatch);
+        Hud.PlayersStatisticsLayout.UpdateDeathMatchView([], 5000);
+        var isRed = HiveMemory.Hive.IsRedTeamPlayer(HiveMemory.Hive.GetPlayer(Me)!);
+        bool HasRim(string side) => Hud.PlayersStatisticsLayout.Score.Children.Single(child => child.Name == side).Children[0].Active;
+        Assert.Equal((isRed, !isRed), (HasRim("Red"), HasRim("Blue")));
     }
 
     [Theory]

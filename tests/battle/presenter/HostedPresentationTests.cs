@@ -66,6 +66,7 @@ public sealed class HostedPresentationTests : HostedMatchTest
         var victim = RenderWorld.GetRenderPlayer(2)!;
         Match.Kill(2, SampleHive.Person);
         Match.Run(1.9);
+        Assert.Equal("1", Hud.PlayersStatisticsLayout.TextKilledPlayersCount.Text);
         Assert.Empty(Match.World.Sprays!);
         Match.Run(0.3);
         Assert.True(Vector3.Distance(victim.GetRagDollPosition(), Match.World.Sprays!.Single().Position.ToVector3()) < 1);

@@ -73,6 +73,18 @@ public sealed class ZoneViewTests : PresenterTest
         AssertOnCircle(60, Line("Border"));
     }
 
+    [Fact]
+    public void Each_step_of_the_zone_has_its_tip()
+    {
+        BeginAt(0);
+        foreach (var (step, tip) in new[] { (ZoneStageType.Start, "MOVE TO SAFE AREA"), (ZoneStageType.Shrink, "ZONE IS SHRINKING") })
+        {
+            Hud.RenderZoneStage(step, null);
+            GameLoop.Run(2.5, 0.1);
+            Assert.Equal(tip, Hud.GameTipLayout.TitleText.Text);
+        }
+    }
+
     [Theory]
     [InlineData(45, 0)]
     [InlineData(0, 1)]
