@@ -66,7 +66,7 @@ sealed class Boosters(GameDefinitions definitions, SavedPlayer saved, long now)
         }
         if ((Player.BoosterSubscription ?? shop.EndedSubscription) is { } subscription)
         {
-            var isRunning = shop.SubscriptionEndsAt > now;
+            var isRunning = shop.SubscriptionEndsAt is not { } end || end > now;
             Player.BoosterSubscription = isRunning ? subscription : null;
             shop.EndedSubscription = isRunning ? null : subscription;
         }

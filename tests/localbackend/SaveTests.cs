@@ -54,7 +54,7 @@ public class SaveTests : BackendFixture
         var player = Ask("GET", "/player/", dump[1].Split(' ')[^1].TrimEnd('.')).Player;
         Assert.Equal(("Veteran", 10, 117), ((string)player["nickname"]!, (int)player["level"]!, (int)player["soft"]!));
         Assert.Equal((900_000, 1), ((int)player["boxes"]![0]!["timeLeft"]!, (int)player["equipments"]![0]!["count"]!));
-        Assert.Equal(35, SaveFormat.Read(StoredRecord()).SeasonPoints);
+        Assert.Equal(35 * 400 / 210, SaveFormat.Read(StoredRecord()).SeasonPoints); // the same share of a level
     }
 
     [Fact]

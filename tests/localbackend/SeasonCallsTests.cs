@@ -5,6 +5,7 @@ using Game.PassModels;
 using Game.Progression;
 using GameEngine;
 using LocalBackend.Store;
+using Workbench;
 
 namespace Tests.LocalBackend;
 
@@ -13,6 +14,8 @@ public class SeasonCallsTests : BackendFixture
     const string Route = "/lineBattlePass";
 
     readonly string token, playerId;
+
+    static int PointsPerLevel => SampleMatches.Definitions.Seasons.PointsPerLevel;
 
     public SeasonCallsTests()
     {
@@ -29,7 +32,7 @@ public class SeasonCallsTests : BackendFixture
     [Fact]
     public void A_reward_is_given_once_when_reached_and_the_elite_one_only_with_the_pass()
     {
-        Edit(saved => saved.SeasonPoints = 5 * 210);
+        Edit(saved => saved.SeasonPoints = 5 * PointsPerLevel);
         var (free, elite) = (Season.FreePass.Levels, Season.ElitePass.Levels);
         Assert.Equal(10, (int)Take(free[0]).Player["soft"]!);
         Assert.NotNull(Json.FromJson<Game.Meta.AuthResult>(Take(free[1]).Text)!.Rewards!.FirstLoot());
@@ -77,7 +80,7 @@ public class SeasonCallsTests : BackendFixture
     [Fact]
     public void Two_seasons_pass_one_extended_and_one_finished_while_the_game_is_closed()
     {
-        Edit(saved => (saved.SeasonPoints, saved.Season.IsElite) = (500, true));
+        Edit(saved => (saved.SeasonPoints, saved.Season.IsElite) = (2 * PointsPerLevel + 80, true));
         for (var day = 0; day < 28; day++)
         {
             var yesterday = Tasks.ConvertAll(task => task.Type);
@@ -109,7 +112,7 @@ public class SeasonCallsTests : BackendFixture
     {
         Edit(saved => saved.Season.IsElite = true);
         Take(Season.ElitePass.Levels[0]);
-        Edit(saved => (saved.Season.Number, saved.SeasonPoints) = (5, 9999));
+        Edit(saved => (saved.Season.Number, saved.SeasonPoints) = (5, 30 * PointsPerLevel));
         Finish(5);
         Assert.Equal([6, 7, 8, 9, 10], List.Seasons!.Select(season => season.Index));
         Assert.Contains("pass-elite-1", Ask("GET", "/shop", token).Text);

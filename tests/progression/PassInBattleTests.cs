@@ -8,12 +8,15 @@ using Game.Ui;
 using GameEngine;
 using LocalBackend.People;
 using Tests.Battle;
+using Workbench;
 using Workbench.Match;
 
 namespace Tests.Progression;
 
 public class PassInBattleTests : HostedMatchTest
 {
+    static int PointsPerLevel => SampleMatches.Definitions.Seasons.PointsPerLevel;
+
     [Fact]
     public void The_battle_lists_the_days_tasks_and_its_result_moves_them_and_the_pass()
     {
@@ -41,7 +44,7 @@ public class PassInBattleTests : HostedMatchTest
         Match.Run(1.5);
 
         Assert.True(result.SeasonPoints > 0);
-        Assert.Equal($"{result.SeasonPoints}/210", Scenes.FindComponent<BattlePassPreviewBehaviour>()!.Progress.Text);
+        Assert.Equal($"{result.SeasonPoints}/{PointsPerLevel}", Scenes.FindComponent<BattlePassPreviewBehaviour>()!.Progress.Text);
         Assert.Equal([1 + result.PlayerKillsCount, 1], BattleTasks.Open.Select(task => task.CurrentValue));
     }
 
@@ -51,7 +54,7 @@ public class PassInBattleTests : HostedMatchTest
         Match.FrameSeconds = 0.05;
         Match.EditPlayer(saved =>
         {
-            (saved.Player.RatingPoints, saved.SeasonPoints) = (100, 209);
+            (saved.Player.RatingPoints, saved.SeasonPoints) = (100, PointsPerLevel - 1);
             saved.Weeks[Week.At(Clock.UnixMilliseconds).Previous.Number] = new() { IsInOlympiad = true, OlympiadPoints = 9999 };
         });
         PrefsStorage.Instance.Rewards.OlympiadRewardDate = Clock.UtcNow.AddDays(-1);
@@ -78,7 +81,7 @@ public class PassInBattleTests : HostedMatchTest
         Dismiss<BattlePassLevelUpBehaviour>("SEASON LEVEL UP");
         Dismiss<BattlePassTutorialBehaviour>("ANNOUNCEMENT");
         var widget = Scenes.FindComponent<BattlePassPreviewBehaviour>(alsoInactive: true)!;
-        Assert.Equal($"{209 + classic.SeasonPoints + arena.SeasonPoints}/420", widget.Progress.Text);
+        Assert.Equal($"{PointsPerLevel - 1 + classic.SeasonPoints + arena.SeasonPoints}/{2 * PointsPerLevel}", widget.Progress.Text);
         Assert.Equal(100 + classic.Rating, OwnPoints(Menu.LeaderboardItem!));
         Assert.Equal(arena.OlympiadPoints, OwnPoints(Menu.OlympiadItem!));
     }

@@ -8,6 +8,8 @@ namespace Tests.Progression;
 
 public class PassTests : MenuTest
 {
+    static int PointsPerLevel => SampleMatches.Definitions.Seasons.PointsPerLevel;
+
     static BattlePassRootBehaviour Root => BattlePassRootBehaviour.Instance!;
 
     static string WidgetPoints => Find<BattlePassPreviewBehaviour>().Progress.Text;
@@ -65,7 +67,7 @@ public class PassTests : MenuTest
         Settle(3);
 
         Assert.Equal(3, Find<TasksBehaviour>().Container.Children.Count);
-        Assert.Equal("965/1050", WidgetPoints);
+        Assert.Equal($"{PointsPerLevel * 9 / 2 + 20}/{PointsPerLevel * 5}", WidgetPoints);
         Assert.Single(Find<TasksPreviewBehaviour>().MarkerContainer.Children, marker => ((Toggle)marker).IsOn);
     }
 
@@ -143,7 +145,7 @@ public class PassTests : MenuTest
     [Fact]
     public void The_second_level_of_a_new_season_is_announced_and_lets_the_widget_count_from_zero()
     {
-        Open(new PassLevelUpPage { Edit = saved => (saved.Season.Number, saved.SeasonPoints) = (2, 230) });
+        Open(new PassLevelUpPage { Edit = saved => (saved.Season.Number, saved.SeasonPoints) = (2, PointsPerLevel + 20) });
         Assert.Contains("NEW SEASON", Views.Texts);
         Assert.Contains("SEASON 2", Views.Texts);
         Assert.Equal((2, 0), (PrefsStorage.Instance.PreviousSeasonLevel, PrefsStorage.Instance.CurrentBattlePoints));
@@ -181,7 +183,7 @@ public class PassTests : MenuTest
         Tap("NOPE");
         RunToStep("TAKE REWARDS");
         TapToReopenMenu("Confirm");
-        Assert.Equal((2, "0/210"), (Root.CurrentSeasonIndex, WidgetPoints));
+        Assert.Equal((2, $"0/{PointsPerLevel}"), (Root.CurrentSeasonIndex, WidgetPoints));
         Assert.True(Player.Soft > 245 + 15);
     }
 
@@ -221,9 +223,9 @@ public class PassTests : MenuTest
         Sandbox.RunUntil(() =>
         {
             stored.Add(PrefsStorage.Instance.CurrentBattlePoints);
-            return stored[^1] == 2415;
+            return stored[^1] == PointsPerLevel * 23 / 2;
         });
-        Assert.Equal([1995, 2100, 2310, 2415], stored.Distinct());
+        Assert.Equal([19, 20, 22, 23], stored.Distinct().Select(points => points * 2 / PointsPerLevel)); // in halves of a level
     }
 
     static BattlePassElementBehaviour Cell(string level) =>

@@ -18,6 +18,8 @@ static class SaveFormat
         static record => Rename(record,
             ("Player", "player"), ("Consumables", "consumables"), ("ChestsReadyAt", "chests_ready_at"),
             ("ChestForAdvert", "chest_for_advert"), ("ProducingSince", "producing_since"), ("SeasonPoints", "season_points")),
+        // A season's level took 210 points, and takes 400 since matches bring more of them.
+        static record => record["season_points"] = (int?)record["season_points"] * 400 / 210,
     ];
 
     static readonly JsonSerializer strict =

@@ -156,7 +156,7 @@ public sealed class IsPersonRecovering : ContextualScorer
 {
     protected override bool Holds(NpcRenderPlayer npc) =>
         npc.Profile.RespiteTime > 0 && npc.FindHostilePerson() is { } person &&
-        RichTime.UnixTime() - npc.Engine.Kills.LastKillOf(person.Identity) < npc.Profile.RespiteTime * 1000;
+        HiveMemory.Now - npc.Engine.Kills.LastKillOf(person.Identity) < npc.Profile.RespiteTime * 1000;
 }
 
 /// <summary>The bot has got where it wanted to go, for loot or across the zone.</summary>
