@@ -104,7 +104,8 @@ public sealed class Camera : Component, IProjection
             float x, y;
             if (Orthographic)
             {
-                (x, y) = (1 / (Size * aspect), 1 / Size);
+                x = 1 / (Size * aspect);
+                y = 1 / Size;
                 return new(x, 0, 0, 0, 0, y, 0, 0, 0, 0, -2 / (Far - Near), 0, 0, 0, -(Far + Near) / (Far - Near), 1);
             }
             y = 1 / MathF.Tan(Math.Clamp(FieldOfView, 1, 179) * MathF.PI / 360);

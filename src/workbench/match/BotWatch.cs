@@ -64,7 +64,11 @@ sealed class BotWatch(NpcRenderPlayer bot)
         /// <summary>True once each time the limit is reached.</summary>
         public bool HasOverstayed(Vector3 position, float seconds)
         {
-            if (Vector3.Distance(position, center) > radius) (center, duration) = (position, 0);
+            if (Vector3.Distance(position, center) > radius)
+            {
+                center = position;
+                Restart();
+            }
             if ((duration += seconds) < limit) return false;
             Restart();
             return true;

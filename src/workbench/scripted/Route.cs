@@ -19,7 +19,8 @@ sealed class Route
         if (Clock.Seconds >= refreshAt || Vector3.Distance(goal, plannedGoal) > 2)
         {
             Navigation.FindPathNow(from, goal, corners);
-            (plannedGoal, refreshAt) = (goal, Clock.Seconds + RefreshSeconds);
+            plannedGoal = goal;
+            refreshAt = Clock.Seconds + RefreshSeconds;
         }
         while (corners.Count > 0 && (corners[0] - from).OnGround().Length() < CornerReach) corners.RemoveAt(0);
         return corners.Count > 0 ? (corners[0] - from).OnGround() : default;

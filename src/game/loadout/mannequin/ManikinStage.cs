@@ -74,7 +74,8 @@ public sealed class ManikinStage : Component
         if (views is not [.., { Width: > 0, Height: > 0 } view]) return;
         // By the canvas's scale and not by the view's own, which changes in every frame while a popup appears.
         var pixels = view.Size * MathF.Min(Screen.Height / view.Canvas!.Height, MostPixels / MathF.Max(view.Width, view.Height));
-        (texture.Width, texture.Height) = (Math.Max((int)pixels.X, 1), Math.Max((int)pixels.Y, 1));
+        texture.Width = Math.Max((int)pixels.X, 1);
+        texture.Height = Math.Max((int)pixels.Y, 1);
     }
 
     SceneObject Build()

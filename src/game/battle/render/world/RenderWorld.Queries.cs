@@ -103,7 +103,8 @@ public sealed partial class RenderWorld
     /// <summary>The closest player that a zombie may go for, at any distance.</summary>
     public static bool TryGetClosestRenderPlayer(Vector3 origin, [NotNullWhen(true)] out RenderPlayer? closest, out float closestSqrRange)
     {
-        (closest, closestSqrRange) = (null, float.MaxValue);
+        closest = null;
+        closestSqrRange = float.MaxValue;
         foreach (var player in LivingPlayers)
         {
             var sqrDistance = SqrDistance(player, origin);

@@ -68,7 +68,11 @@ public sealed partial class NpcRenderPlayer
         if (direction != Vector3.Zero) aimRotation = Directions.Yaw(Directions.YawOf(direction) + error);
     }
 
-    void LoseTarget() => (updateAimTimer, isCatchTarget) = (0, false);
+    void LoseTarget()
+    {
+        updateAimTimer = 0;
+        isCatchTarget = false;
+    }
 
     void ShootGrenadeGun(bool isAim)
     {
