@@ -1,5 +1,4 @@
 using Game.Shop;
-using Game.Social;
 using Game.Ui;
 
 namespace Game.Menu;

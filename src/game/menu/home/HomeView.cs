@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Content;
-using Game.Social;
 using Game.Ui;
 
 namespace Game.Menu;

@@ -1,7 +1,7 @@
 using Game.Backend;
 using Game.Ui;
 
-namespace Game.Social;
+namespace Game.Menu;
 
 /// <summary>Shows the player's nickname in the label that it is added to.</summary>
 public sealed class UserNameReflectorBehaviour : MetaReflectorBehaviour

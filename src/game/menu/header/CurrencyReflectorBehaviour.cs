@@ -2,7 +2,7 @@ using Game.Backend;
 using Game.Shop;
 using Game.Ui;
 
-namespace Game.Social;
+namespace Game.Menu;
 
 /// <summary>Keeps the header's three counters in step with the player's purse. A changed amount counts to its new value.</summary>
 public sealed class CurrencyReflectorBehaviour : MetaReflectorBehaviour

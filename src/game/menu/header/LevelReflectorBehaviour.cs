@@ -1,6 +1,6 @@
 using Game.Backend;
 
-namespace Game.Social;
+namespace Game.Menu;
 
 /// <summary>Shows the player's level in the label that it is added to.</summary>
 public sealed class LevelReflectorBehaviour : MetaReflectorBehaviour
