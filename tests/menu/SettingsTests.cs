@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Backend;
 using Game.Menu;
 using Game.Storage;
@@ -17,6 +18,8 @@ public class SettingsTests : MenuTest
     {
         static bool[] Stored() => [Prefs.SoundsEnabled, Prefs.MusicEnabled, Prefs.BloodEnabled, Prefs.FixedJoystick, Prefs.Vibration];
         string[] switches = ["Sounds", "Blood", "FixedJoystick", "Vibration"];
+        Haptics.Played += _ => { };
+        Views.Pointer.Tap(Vector2.One);
         Open(new SettingsGamePage());
         var before = Stored();
 
@@ -33,6 +36,18 @@ public class SettingsTests : MenuTest
         Assert.Equal(2, ((Slider)Views.Find("QualitySlider")).Value);
         Tap("Reset");
         Assert.Equal(GraphicsQualityType.Normal, GameSettingsBehaviour.Graphics!.Current);
+    }
+
+    [Fact]
+    public void Switches_for_what_the_machine_lacks_are_not_offered()
+    {
+        Open(new SettingsGamePage());
+        Assert.Equal((null, null), (Views.TryFind("FixedJoystick"), Views.TryFind("Vibration")));
+
+        Tap("Account"); // with a finger
+        Tap("Game");
+        Assert.NotNull(Views.TryFind("FixedJoystick"));
+        Assert.Null(Views.TryFind("Vibration"));
     }
 
     [Fact]

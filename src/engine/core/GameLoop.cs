@@ -53,6 +53,7 @@ public static class GameLoop
         At(FramePhase.Draw, GameWindow.Draw);
         ResetParts += Keyboard.Reset;
         ResetParts += Pointers.Reset;
+        ResetParts += Haptics.Reset;
         ResetParts += Interface.Reset;
     }
 

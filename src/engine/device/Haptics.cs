@@ -7,5 +7,10 @@ public static class Haptics
 {
     public static event Action<HapticPulse>? Played;
 
+    /// <summary>A driver is there, so that the player can feel the pulses.</summary>
+    public static bool IsAvailable => Played != null;
+
     public static void Play(HapticPulse pulse) => Played?.Invoke(pulse);
+
+    internal static void Reset() => Played = null;
 }

@@ -22,6 +22,9 @@ public static class Pointers
     /// <summary>A touch or the left mouse button is held, anywhere.</summary>
     public static bool AnyHeld { get; private set; }
 
+    /// <summary>A finger has touched the screen since the start. Some systems report a touch screen only from then on.</summary>
+    public static bool HasTouchScreen { get; private set; }
+
     /// <summary>How far the wheel was turned in this frame; up is positive.</summary>
     public static float Wheel { get; internal set; }
 
@@ -67,6 +70,7 @@ public static class Pointers
         foreach (var finger in fingers)
         {
             if (finger.Id == Finger.MouseId) Mouse = finger.Position;
+            else HasTouchScreen = true;
             if (finger.IsDown) See(finger, null);
         }
         MouseDelta = mouse is { } last && Mouse is { } now ? now - last : default;
@@ -139,5 +143,6 @@ public static class Pointers
         Wheel = 0;
         AnyBegan = false;
         AnyHeld = false;
+        HasTouchScreen = false;
     }
 }

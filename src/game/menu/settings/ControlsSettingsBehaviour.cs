@@ -2,7 +2,10 @@ using Game.Storage;
 
 namespace Game.Menu;
 
-/// <summary>The switches for fixed sticks and for vibration. A battle reads them when it starts.</summary>
+/// <summary>
+/// The switches for fixed sticks and for vibration, each offered only on a machine that has a use for it. A battle reads them when it
+/// starts.
+/// </summary>
 public sealed class ControlsSettingsBehaviour : Component
 {
     public required Toggle FixedJoystickToggle { get; init; }
@@ -14,6 +17,12 @@ public sealed class ControlsSettingsBehaviour : Component
         VibrationToggle.IsOn = PrefsStorage.Instance.Vibration;
         FixedJoystickToggle.Changed.Listen(this, FixedJoystickUpdate);
         VibrationToggle.Changed.Listen(this, VibrationUpdate);
+    }
+
+    protected override void Enabled()
+    {
+        FixedJoystickToggle.ParentElement!.Active = Pointers.HasTouchScreen;
+        VibrationToggle.ParentElement!.Active = Haptics.IsAvailable;
     }
 
     static void FixedJoystickUpdate(bool isOn)
