@@ -51,7 +51,8 @@ public sealed class BattlePassElementBehaviour : ViewBehaviour
         TakenMark.Active = isEarned && level.IsReward;
         Button.Look = level.IsRewardless || TakenMark.Active ? Style.Inset : RewardLook;
 
-        Overlay.Active = LockImage.Active = !isDone || !isAvailable;
+        Overlay.Active = !isDone || !isAvailable;
+        LockImage.Active = Overlay.Active && !level.IsRewardless;
         var shade = RichPlatform.TryParseColor(isAvailable ? AvailableColor : UnavailableColor);
         Overlay.Look = Overlay.Look with { Top = shade, Bottom = shade };
         LockImage.Color = isAvailable ? Color.White : Style.Dim;
