@@ -36,7 +36,7 @@ public class FriendsTests : MenuTest
     public void Each_bad_code_gets_its_message()
     {
         Open(new AddFriendFailedPage());
-        Assert.EndsWith("can't be found\nThe invitation has already been sent", Views.TextOf("Outcome"));
+        Assert.Equal("The invitation has already been sent", Views.TextOf("Outcome"));
         (string Code, string Reason)[] cases =
         [
             ("ZZZZZZZ", "The code is not correct"), (Player.Code!, "The code is not correct"), ("///////", "The code is not correct"),

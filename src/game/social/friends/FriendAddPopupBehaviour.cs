@@ -75,12 +75,13 @@ public sealed class FriendAddPopupBehaviour : UiNavogationItemBehaviour
     void ShowError(Exception failure)
     {
         var error = (failure as HttpException)?.GetErrorMessage();
-        List<string> lines =
-            [string.Format(GetString("Player with {0} can't be found"), SocialTexts.Highlight(GetString("This code").ToLower()))];
-        if (error?.TypeError == Duplicate) lines.Add(GetString("The invitation has already been sent"));
-        if (error?.TypeError == AnreadyInFriend) lines.Add(GetString("The player is already friend"));
-        if (error?.Name == ConsistencyError) lines.Add(GetString("The code is not correct"));
-        ErrorText.Text = string.Join('\n', lines);
+        ErrorText.Text = error?.TypeError switch
+        {
+            Duplicate => GetString("The invitation has already been sent"),
+            AnreadyInFriend => GetString("The player is already friend"),
+            _ => string.Format(GetString("Player with {0} can't be found"), SocialTexts.Highlight(GetString("This code").ToLower()))
+                + (error?.Name == ConsistencyError ? '\n' + GetString("The code is not correct") : ""),
+        };
         SetState(State.ErrorInvited);
     }
 
