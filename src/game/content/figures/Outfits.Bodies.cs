@@ -102,14 +102,15 @@ static partial class Outfits
     {
         Band(m, 0.1f, 0.13f, line);
         Band(m, 0.23f, 0.26f, line);
-        foreach (var x in new[] { -0.12f, 0, 0.12f }) m.Box(new(x, 0.24f, 0), new(0.028f, 0.46f, 0.405f), line);
+        foreach (var x in new[] { -0.09f, 0, 0.09f }) m.Box(new(x, 0.24f, 0), new(0.028f, 0.46f, 0.405f), line);
     }
 
+    /// <summary>They run over the outer lines of the checks, and leave room for the straps of a backpack.</summary>
     static void Braces(MeshBuilder m, Color strap)
     {
         foreach (var side in new[] { -1, 1 })
-            m.Box(new(side * 0.14f, 0.26f, 0), new(0.055f, 0.52f, 0.42f), strap)
-                .Box(new(side * 0.14f, 0.06f, 0.21f), new(0.07f, 0.05f, 0.02f), gold);
+            m.Box(new(side * 0.09f, 0.26f, 0), new(0.055f, 0.52f, 0.42f), strap)
+                .Box(new(side * 0.09f, 0.06f, 0.21f), new(0.07f, 0.05f, 0.02f), gold);
     }
 
     static void Puffer(Tailor t, Color cloth)
