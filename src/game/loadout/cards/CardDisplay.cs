@@ -20,7 +20,7 @@ public static class CardDisplay
         /// <summary>Whether the player's level is still below the one that opens the model.</summary>
         public bool IsLocked => MetaManager.Instance.MetaPlayer.Level < card.PlayerLevelAvailable;
 
-        public string LockText => $"{card.PlayerLevelAvailable} {GetString("Player level").ToUpper()}";
+        public string LockText => $"{GetString("Player level").ToUpper()} {card.PlayerLevelAvailable}";
 
         /// <summary>Shows the copies collected towards the next level.</summary>
         public void ShowProgress(Bar bar)
