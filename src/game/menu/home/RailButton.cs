@@ -7,7 +7,7 @@ public sealed class RailButton : PlateButton
 {
     public RailButton(string name, Sprite picture) : base(name, Style.Quiet with { Radius = 26 })
     {
-        Size = new(104, 88);
+        Size = new(120, 88);
         Face.Children.Add(new IconView("Picture", picture, 66, Color.White) { Y = 4 });
         Face.Children.Add(Caption = new("Title")
         {
