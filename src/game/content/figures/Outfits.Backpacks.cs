@@ -121,8 +121,7 @@ static partial class Outfits
     /// <summary>They lie close enough to disappear under a vest or a padded jacket.</summary>
     static void Straps(MeshBuilder m, Color color)
     {
-        foreach (var x in new[] { -0.17f, 0.17f })
-            m.Box(new(x, 0.29f, 0.18f), new(0.055f, 0.44f, 0.05f), color).Box(new(x, 0.49f, -0.02f), new(0.055f, 0.04f, 0.36f), color);
+        foreach (var side in new[] { -1, 1 }) Strap(m, side * 0.17f, 0.07f, 0.205f, color);
     }
 
     static void Roll(MeshBuilder m, Color cloth) =>

@@ -102,16 +102,25 @@ static partial class Outfits
     {
         Band(m, 0.1f, 0.13f, line);
         Band(m, 0.23f, 0.26f, line);
-        foreach (var x in new[] { -0.09f, 0, 0.09f }) m.Box(new(x, 0.24f, 0), new(0.028f, 0.46f, 0.405f), line);
+        m.Box(new(0, 0.24f, 0), new(0.028f, 0.46f, 0.405f), line);
     }
 
-    /// <summary>They run over the outer lines of the checks, and leave room for the straps of a backpack.</summary>
+    /// <summary>They leave room for the straps of a backpack.</summary>
     static void Braces(MeshBuilder m, Color strap)
     {
         foreach (var side in new[] { -1, 1 })
-            m.Box(new(side * 0.09f, 0.26f, 0), new(0.055f, 0.52f, 0.42f), strap)
-                .Box(new(side * 0.09f, 0.06f, 0.21f), new(0.07f, 0.05f, 0.02f), gold);
+        {
+            Strap(m, side * 0.09f, 0, 0.21f, strap);
+            m.Box(new(side * 0.09f, 0.06f, 0.21f), new(0.07f, 0.05f, 0.02f), gold);
+        }
     }
+
+    /// <summary>Runs from a height in front over the shoulder to the same height behind. All but its surface is inside the torso.</summary>
+    static void Strap(MeshBuilder m, float x, float foot, float depth, Color color) => m.Within(new(x, 0, 0), 0, b => b.Profile(
+    [
+        new(depth, foot), new(depth, 0.36f), new(depth - 0.01f, 0.485f), new(0.15f, 0.55f), new(0.115f, 0.575f),
+        new(-0.115f, 0.575f), new(-0.15f, 0.55f), new(0.01f - depth, 0.485f), new(-depth, 0.36f), new(-depth, foot),
+    ], 0.055f, color));
 
     static void Puffer(Tailor t, Color cloth)
     {
