@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Content;
 using GameEngine;
 
@@ -9,11 +10,15 @@ public abstract class WardrobePage : GalleryPage
     const float ColumnWidth = 1.25f, RowHeight = 2.3f;
 
     string? pose;
+    float? yaw;
 
     public override bool IsScreen => false;
 
     public override IEnumerable<PageOption> Options =>
-        [new("--pose", "PARAMETER", "IsRun or IsAim, with a rifle in the hands", value => pose = value)];
+    [
+        new("--pose", "PARAMETER", "IsRun or IsAim, with a rifle in the hands", value => pose = value),
+        new("--yaw", "DEGREES", "turns everybody; 180 shows the faces", value => yaw = float.Parse(value, CultureInfo.InvariantCulture)),
+    ];
 
     protected abstract float Yaw { get; }
 
@@ -29,7 +34,7 @@ public abstract class WardrobePage : GalleryPage
         {
             var figure = scene.Add(Players.Create(outfit));
             figure.Position = new(index % columns * ColumnWidth, -index / columns * RowHeight, 0);
-            figure.Yaw = Yaw;
+            figure.Yaw = yaw ?? Yaw;
             if (pose == null) continue;
             figure.Grip.Children.Add(rifle.ToObject());
             figure.Animator.Set("WeaponType", (int)rifle.Hold);
