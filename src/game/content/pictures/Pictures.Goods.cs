@@ -46,7 +46,7 @@ static partial class Pictures
         PackType.Jorrik => Bundle(Sign("viking-helmet", gold), BoxType.Premium2),
         PackType.Shark => Bundle(Sign("shark-jaws", teal), BoxType.Premium2),
         _ when BulletColors.Of(pack) is { } color => Tracers(color),
-        _ => Bundle(Sign("kevlar-vest", green), BoxType.Premium1),
+        _ => Bundle(Sign("kevlar-vest", olive), BoxType.Premium1),
     };
 
     static Sprite Bundle(Sprite emblem, BoxType box) => Sprite.FromLayers(LargeSide, LargeSide,

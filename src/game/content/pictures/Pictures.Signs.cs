@@ -10,7 +10,7 @@ namespace Game.Content;
 // Everything that has no model: shapes of the icon set, each in the colour of what it stands for.
 static partial class Pictures
 {
-    static readonly Color red = Color.Rgb(0xFF5F6B), green = Color.Rgb(0x7BE05A), gold = Color.Rgb(0xFFC93C),
+    static readonly Color red = Color.Rgb(0xFF5F6B), green = Color.Rgb(0x7BE05A), olive = Color.Rgb(0x93A468), gold = Color.Rgb(0xFFC93C),
         blue = Color.Rgb(0x57B4FF), orange = Color.Rgb(0xFF9A3D),
         violet = Color.Rgb(0xC084FF), teal = Color.Rgb(0x4FE3D0), white = Color.Rgb(0xF4F7FF), dim = Color.Rgb(0x7385BE);
 
