@@ -196,7 +196,7 @@ public class EndGameTests : BackendTest
         Render();
         Views.Tap(button);
         GameLoop.Run(0.5);
-        AssertShown("+4", "+15 500", "+0");
+        AssertShown("+4", "+16 000", "+0");
         Assert.Null(Views.TryFind(button));
 
         Views.Tap("NO THANKS");

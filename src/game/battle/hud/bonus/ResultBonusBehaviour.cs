@@ -25,9 +25,9 @@ public sealed class ResultBonusBehaviour : ViewBehaviour
     {
         View.Active = true;
         Lock(false);
-        XpText.Text = Plus(results.Exp * BonusFactor);
-        SoftText.Text = Plus(Currency.Soft.Shown(results.Soft) * BonusFactor);
-        PointText.Text = Plus(results.SeasonPoints * BonusFactor);
+        XpText.Text = Plus(BonusOf(results.Exp));
+        SoftText.Text = Plus(Currency.Soft.Shown(BonusOf(results.Soft))); // only a whole amount can be paid
+        PointText.Text = Plus(BonusOf(results.SeasonPoints));
         GetButton.Clicked.Listen(this, _ => GetBonus(results).Forget());
         Style.Appear(View);
     }
@@ -60,5 +60,7 @@ public sealed class ResultBonusBehaviour : ViewBehaviour
         GetButton.Text = isLock ? GetString("Loading").ToUpper() + "..." : GetString("Take it now").ToUpper();
     }
 
-    static string Plus(float amount) => $"+{Strings.GetFormatedNumber(MathF.Ceiling(amount))}";
+    static int BonusOf(int amount) => (int)MathF.Ceiling(amount * BonusFactor);
+
+    static string Plus(long amount) => $"+{Strings.GetFormatedNumber(amount)}";
 }
