@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Server;
 using Game.Social;
@@ -54,6 +55,18 @@ public class PartyTests : MenuTest
         Save(Assert.Single(Invitations()) with { Answer = PartyAnswer.Refused });
         Settle(2);
         Assert.False(Find<WaitingForFriendBehaviour>().IsOpen);
+    }
+
+    [Fact]
+    public void A_click_beside_an_invitation_does_not_answer_it()
+    {
+        Open(new PartyInvitePage());
+        var shade = (Element)Invitation.Object.Find("Shade")!;
+        Views.Look(shade);
+        Assert.Same(shade, Interface.ElementAt(Vector2.One));
+        Views.Pointer.Tap(Vector2.One);
+        Settle();
+        Assert.True(Invitation.IsOpen);
     }
 
     [Fact]

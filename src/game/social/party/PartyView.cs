@@ -78,6 +78,7 @@ public static class PartyView
         var refuse = Answer("RefuseParty", Style.Plain, Anchor.BottomLeft);
         var popup = new MenuPopup("PartyInvitation", new(BodyWidth + 88, 690))
         {
+            ClosesBeside = false,
             Body = { Children = { rank, body, name, timer.View, accept, refuse } },
         };
         accept.Add(new KeyClick(GameAction.Confirm));

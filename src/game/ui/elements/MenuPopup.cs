@@ -15,7 +15,7 @@ public class MenuPopup : Element
     {
         Anchor = Anchor.Fill;
         Active = false;
-        Children.Add(new Image("Shade") { Anchor = Anchor.Fill, Color = Style.Shade, HasOwnLayer = true, OnClick = PressClose });
+        Children.Add(new Image("Shade") { Anchor = Anchor.Fill, Color = Style.Shade, HasOwnLayer = true, OnClick = ClickBeside });
         Children.Add(Window = new("Window")
         {
             Size = size, HasOwnLayer = true, TakesTouches = true,
@@ -37,6 +37,9 @@ public class MenuPopup : Element
         this.WhenShown(() => PopupView.Appear(this));
     }
 
+    /// <summary>Turn this off where closing is an answer and the popup comes unasked, in the middle of the player's clicks.</summary>
+    public bool ClosesBeside { get; init; } = true;
+
     public Panel Window { get; }
 
     public Heading Title { get; }
@@ -46,8 +49,8 @@ public class MenuPopup : Element
     /// <summary>The popup's component listens to it, to give its answer and close.</summary>
     public IconButton CloseButton { get; }
 
-    void PressClose()
+    void ClickBeside()
     {
-        if (CloseButton is { ActiveInTree: true, IsInteractable: true }) CloseButton.Click();
+        if (ClosesBeside && CloseButton is { ActiveInTree: true, IsInteractable: true }) CloseButton.Click();
     }
 }
