@@ -10,7 +10,7 @@ public sealed class OlympiadInformationTests : MenuTest
     {
         Open(new OlympiadPrizesPage());
         var texts = Views.Texts;
-        Assert.All(["PLACE1", "PLACE\n#2-3", "PLACE\n#51+", "60 000 GOLD", "HERO STATUS", "GOLDEN GLOW", "VIP ACCOUNT (WEEK)"],
+        Assert.All(["PLACE\n#1", "PLACE\n#2-3", "PLACE\n#51+", "60 000 GOLD", "HERO STATUS", "GOLDEN GLOW", "VIP ACCOUNT (WEEK)"],
             (string text) => Assert.Contains(text, texts));
 
         Find<OlympiadInformationBehaviour>().Initialize([new() { StartPlace = 7, EndPlace = 7 }]);

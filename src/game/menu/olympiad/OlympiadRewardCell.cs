@@ -16,7 +16,8 @@ public sealed class OlympiadRewardCell : Component
     public void Initialize(OlympiadPlaces band)
     {
         var (first, last) = (band.StartPlace, band.EndPlace);
-        PlaceText.Text = GetString("Place").ToUpper() + (last == 0 ? $"\n#{first}+" : last == first ? $"{first}" : $"\n#{first}-{last}");
+        var places = last == 0 ? $"{first}+" : last == first ? $"{first}" : $"{first}-{last}";
+        PlaceText.Text = $"{GetString("Place").ToUpper()}\n#{places}";
         foreach (var (picture, text) in (band.Rewards ?? []).SelectMany(Describe)) AddPrize(picture, text.ToUpper());
     }
 
