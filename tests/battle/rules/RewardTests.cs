@@ -137,6 +137,16 @@ public class RewardTests : RulesTest
     }
 
     [Fact]
+    public void Nobody_loses_rating_in_a_tied_death_match()
+    {
+        Begin(10, "deathmatch");
+        Rules.Kills.Track(1, 2, -1);
+        Rules.Kills.Track(4, 3, -1);
+        Assert.Equal((30, 5), (Calculate(1)!.Rating, Calculate(3)!.Rating));
+        Assert.Equal((30, 5), (Calculate(4)!.Rating, Calculate(2)!.Rating));
+    }
+
+    [Fact]
     public void A_death_match_rates_the_team_first_and_not_who_died_first()
     {
         Begin(10, "deathmatch"); // the odd ones are red

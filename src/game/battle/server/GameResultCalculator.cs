@@ -71,17 +71,18 @@ public static class GameResultCalculator
     }
 
     /// <summary>
-    /// The player's rank among all: by the kills of the team, then by the player's own, then by deaths. The place follows the first death,
-    /// which decides nothing where everybody comes back.
+    /// The player's rank: behind a team with more kills, and within the own team by kills, then by deaths. After a tie nobody is behind the
+    /// other team. The place follows the first death, which decides nothing where everybody comes back.
     /// </summary>
     static int RankInDeathMatch(EntireHive hive, HiveActor actor, Kills kills)
     {
         var (red, blue) = hive.GetTeamsStatistics(HiveMemory.World.GetPlayersStatistics(kills));
+        var isRed = hive.IsRedTeamPlayer(actor);
+        var behind = isRed ? blue > red : red > blue;
         var own = ScoreOf(actor);
-        return 1 + hive.Players!.Count(other => ScoreOf(other).CompareTo(own) > 0);
+        return 1 + hive.Players!.Count(other => hive.IsRedTeamPlayer(other) == isRed ? ScoreOf(other).CompareTo(own) > 0 : behind);
 
-        (int Team, int Kills, int Survival) ScoreOf(HiveActor player) =>
-            (hive.IsRedTeamPlayer(player) ? red : blue, kills.KillsOf(player.Identity), -kills.DeathsOf(player.Identity));
+        (int Kills, int Survival) ScoreOf(HiveActor player) => (kills.KillsOf(player.Identity), -kills.DeathsOf(player.Identity));
     }
 
     /// <summary>The player and the weapon on the end screen: the player after a win, otherwise the killer.</summary>
