@@ -114,6 +114,20 @@ public class PressGuardTests : EngineTest
         Assert.Equal(["accept"], heard);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_double_click_on_a_toggle_counts_once_also_where_every_press_counts(bool takesEveryPress)
+    {
+        canvas.TakesEveryPress = takesEveryPress;
+        var list = new Button("list") { Size = new(200, 100), IsToggle = true, OnClick = () => heard.Add("list") };
+        canvas.Children.Add(list);
+        GameLoop.Run(1);
+        Click(list, times: 2);
+        Assert.Equal(["list"], heard);
+        GameLoop.Run(0.3);
+        Click(list);
+        Assert.Equal(["list", "list"], heard);
+    }
+
     [Fact]
     public void Keys_obey_the_same_rules_but_escape_and_exempt_elements_take_every_press()
     {

@@ -52,6 +52,12 @@ public partial class Element
         set => takesEveryPress = value;
     }
 
+    /// <summary>
+    /// Must be true for a button that opens and closes something, so that a double click does not undo itself. It also holds where
+    /// <see cref="TakesEveryPress"/> is set.
+    /// </summary>
+    public bool IsToggle { get; init; }
+
     /// <summary>When the element became usable with its current action, in <see cref="PressGuard.DrawnSeconds"/>.</summary>
     internal double UsableSince { get; private set; }
 

@@ -76,6 +76,8 @@ public static class PressGuard
     /// <summary>Whether a press would count now.</summary>
     internal static bool Accepts(Element? target, Vector2 position, KeyFinger? key = null)
     {
+        if (key == null && target is { IsToggle: true } && latest.Target == target && latest.IsRepeatedAt(position, false, BurstSeconds))
+            return false;
         if (key is { IsAlwaysMeant: true } || target is { TakesEveryPress: true } or { KeepsDrags: true }) return true;
         if (key != null && isTyping) return false;
         var isBurst = latest.IsRepeatedAt(position, key != null, BurstSeconds);

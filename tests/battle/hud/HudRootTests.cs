@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Render;
@@ -89,6 +90,23 @@ public class HudRootTests : PlayedMatchTest
             Mouse.Tap(pixel);
             Match.Run(0.3);
             Assert.False(Hud.CraftingLayout.Object.Active);
+        }
+    }
+
+    [Fact]
+    public void A_double_click_opens_the_crafting_panel_wherever_the_second_half_lands()
+    {
+        Begin();
+        var button = Hud.InventoryLayout.CraftingLayoutButton.View;
+        foreach (var pixel in new[] { button.ToScreen(default), new(900, 400) })
+        {
+            Views.Tap(button);
+            Match.Run(0.1);
+            Mouse.Tap(pixel);
+            Match.Run(0.5);
+            Assert.True(Hud.CraftingLayout.IsOpened);
+            Mouse.Tap(new Vector2(900, 400));
+            Match.Run(0.5);
         }
     }
 

@@ -20,6 +20,7 @@ public sealed class CraftingLayout : ViewBehaviour
     readonly Subject<Unit> closeSubject = new();
     readonly HashSet<string> showedFrames = [];
     Tween? tweener;
+    double openedAt;
 
     public required Template<Element> WeaponFrameTemplate { get; init; }
     public required Element WeaponsContent { get; init; }
@@ -105,6 +106,7 @@ public sealed class CraftingLayout : ViewBehaviour
         View.Active = View.BlocksTouches = true;
         FadeTo(1);
         IsOpened = true;
+        openedAt = Clock.Seconds;
     }
 
     public void Close()
@@ -157,7 +159,9 @@ public sealed class CraftingLayout : ViewBehaviour
 
     protected override void Update()
     {
-        if (IsOpened && (Pointers.AnyBegan || Keyboard.Use(KeyBindings.KeyOf(GameAction.Back)))) closeSubject.OnNext(default);
+        // While the panel fades in, a press is the second half of the double click that opened it.
+        var isPressed = Pointers.AnyBegan && Clock.Seconds - openedAt > FadeTime;
+        if (IsOpened && (isPressed || Keyboard.Use(KeyBindings.KeyOf(GameAction.Back)))) closeSubject.OnNext(default);
     }
 
     Tween FadeTo(float opacity)

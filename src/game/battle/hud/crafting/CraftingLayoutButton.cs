@@ -36,13 +36,7 @@ public sealed class CraftingLayoutButton : ViewBehaviour
     protected override void Created()
     {
         View.Pressed.Listen(this, _ => clicked = true);
-        View.Released.Listen(this, OnPointerUp);
-    }
-
-    void OnPointerUp(Touch touch)
-    {
-        var wasPressed = clicked;
-        clicked = false;
-        if (wasPressed && touch.Phase != TouchPhase.Cancelled) Click();
+        View.Released.Listen(this, _ => clicked = false);
+        View.Clicked.Listen(this, _ => Click());
     }
 }

@@ -17,7 +17,7 @@ public static class CraftingView
         var button = new Button("Crafting")
         {
             Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) }, AnchoredPosition = new(-ButtonGap - ButtonSide / 2, ButtonSide / 2),
-            Size = new(ButtonSide),
+            Size = new(ButtonSide), IsToggle = true,
             Children =
             {
                 (outline = HudStyle.Highlight(20, lip: 5)),

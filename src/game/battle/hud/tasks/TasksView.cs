@@ -12,7 +12,7 @@ public static class TasksView
     {
         var header = new PlateButton("Tasks header", Style.Quiet)
         {
-            IconSide = 38, Picture = Pictures.Tasks, FontSize = Style.SmallSize, Size = new(280, 50),
+            IconSide = 38, Picture = Pictures.Tasks, FontSize = Style.SmallSize, Size = new(280, 50), IsToggle = true,
             Text = GetString("Battle tasks").ToUpper(),
         };
         var list = new Column("Task list") { Gap = 6, FitWidth = true, FitHeight = true, BlocksTouches = false, Active = false };
