@@ -227,6 +227,8 @@ public sealed class FirstBattleTests : EngineTest
         Me.MoveTo(new(10, 0, 10));
         match.Run(5);
         Assert.Equal((BattleHint.TakeWeapon, false), (overlay.CurrentHint, overlay.FocusPanel.Active));
+        Assert.True(overlay.WayToGun.Active);
+        Assert.InRange(Directions.DeltaAngle(overlay.WayToGun.Angle, 135), -1, 1); // to the lower left
         Assert.Empty(Revealed);
 
         var pupil = ScriptedPupil.Join();
@@ -245,6 +247,32 @@ public sealed class FirstBattleTests : EngineTest
         Assert.True(overlay.InventoryTapHint.Active);
         pupil.IsEnabled = true;
         RunToMenu();
+    }
+
+    [Fact]
+    public void A_note_that_says_here_takes_the_click_and_the_way_to_the_camp_is_told_until_it_is_reached()
+    {
+        Begin();
+        match.RunUntil(() => manager.Phase == 2);
+        Me.MoveTo(new(1, 0, 0));
+        match.Run(1);
+        Assert.False(overlay.WayToGun.Active);
+        Views.Tap((Element)overlay.WeaponPickupHint.Children[0]);
+        match.RunUntil(() => manager.Phase == 4, 5);
+        match.Run(1);
+        Assert.True(overlay.MainMission.IsShown);
+
+        Me.MoveTo(new(8, 0, 8));
+        match.RunUntil(() => Revealed.Length == 3);
+        Assert.False(overlay.MainMission.IsShown);
+        match.RunUntil(() => overlay.RotationTutorial.Active);
+        Views.Pointer.Hover(new Vector2(700, 500));
+        Views.Pointer.Press(MouseButton.Left);
+        match.Run(0.2); // the next hint would come now
+        KillRevealed();
+        Views.Pointer.Release(MouseButton.Left);
+        match.Run(2);
+        Assert.Null(overlay.CurrentHint);
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(3)]

@@ -3,7 +3,10 @@ using Game.Ui;
 
 namespace Game.Tutorial;
 
-/// <summary>A note with a bouncing arrow that points at a button, and shows how to press it.</summary>
+/// <summary>
+/// A note with a bouncing arrow that points at a button, and shows how to press it. With
+/// <see cref="Element.BlocksTouches"/>, a click on the note counts for the button, as is expected of a text that says "here".
+/// </summary>
 public sealed class PointerHint : ButtonMarker
 {
     const float ArrowSide = 84, Bounce = 22, Gap = 14, TextWidth = 440, NoteHeight = 140, Padding = 24;
@@ -20,7 +23,7 @@ public sealed class PointerHint : ButtonMarker
         var demo = new ClickDemo(key) { Anchor = Anchor.Right, X = -Padding / 2 };
         Children.Add(note = new Panel("Note")
         {
-            Size = new(TextWidth + demo.Width + 2 * Padding, NoteHeight), HasOwnLayer = true,
+            Size = new(TextWidth + demo.Width + 2 * Padding, NoteHeight), HasOwnLayer = true, OnClick = () => Target?.Click(),
             Children =
             {
                 new Heading("Text")
@@ -34,6 +37,7 @@ public sealed class PointerHint : ButtonMarker
         Children.Add(arrow = BattleHints.Emblem("plain-arrow", Style.Advised, ArrowSide));
         arrow.Angle = float.RadiansToDegrees(MathF.Atan2(-side.X, side.Y));
         arrow.HasOwnLayer = true;
+        arrow.BlocksTouches = false;
     }
 
     /// <summary>Moves the note along its edge, away from the arrow's line.</summary>

@@ -1,11 +1,17 @@
+using System.Numerics;
 using System.Reactive.Linq;
 using Game.Battle.Core;
+using Game.Battle.Hud;
+using Game.Battle.Server;
 
 namespace Game.Tutorial;
 
 // The phases in the lane: walking, and taking the first gun.
 public sealed partial class TutorialManager
 {
+    /// <summary>The distance, in map units, within which the gun needs no arrow.</summary>
+    const float GunInSight = 4;
+
     async Task Phase2PositionJoystick()
     {
         using var positionJoystickSource = NewCancellation();
@@ -26,8 +32,15 @@ public sealed partial class TutorialManager
             await tutorialUiBehaviour.HideHint();
             if (loot.IsOpened) PointAtLoot();
             else CallToLoot();
-            await Wait.Until(() => Player.GetItem(DollSlotType.Gun1) != null);
+            var gun = HiveMemory.World.GetAllWorldItems()
+                .Find(static entry => GameMeta.GetItemDef(entry.Item)?.Id == TutorialSettings.GunDefId);
+            await Wait.Until(() =>
+            {
+                if (gun != null) ShowWayToGun(gun.Position.ToVector3());
+                return Player.GetItem(DollSlotType.Gun1) != null;
+            });
         }
+        tutorialUiBehaviour.WayToGun.Active = false;
         tutorialUiBehaviour.ShowWeaponPickupHint(false, null);
         tutorialUiBehaviour.HideHint().Forget();
 
@@ -42,6 +55,13 @@ public sealed partial class TutorialManager
             tutorialUiBehaviour.ShowHint(BattleHint.TakeWeapon);
             tutorialUiBehaviour.ShowWeaponPickupHint(false, null);
         }
+    }
+
+    /// <summary>A running player is soon past the gun, which then lies outside the window or below the hint.</summary>
+    void ShowWayToGun(Vector3 gun)
+    {
+        var isFar = Vector3.Distance(localPlayer.Position, gun) > GunInSight;
+        tutorialUiBehaviour.WayToGun.Point(isFar, MapSpace.ArrowAngle(localPlayer.Position, gun));
     }
 
     /// <summary>Waits until the player is inside the volume, even one that was entered earlier.</summary>

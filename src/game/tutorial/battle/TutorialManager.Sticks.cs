@@ -91,20 +91,20 @@ public sealed partial class TutorialManager
             showHand(isActive = !input.Down);
             cancelHint?.Cancel();
             cancelHint?.Dispose();
-            cancelHint = NewCancellation();
-            ShowJoystickHint(isActive ? resting : held, cancelHint.Token).Forget();
+            cancelHint = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+            ShowJoystickHint(isActive ? resting : held, cancelHint.Token, cancel).Forget();
         });
     }
 
     static void Listen(JoystickButton stick, CancellationToken cancel, Action<JoystickInput> handler) =>
         cancel.Register(stick.InputListener.Listen(handler).Dispose);
 
-    /// <summary>Switches the hint after a delay. It cannot be cancelled once the old hint has started to hide.</summary>
-    async Task ShowJoystickHint(BattleHint hint, CancellationToken cancel)
+    /// <summary>Switches the hint after a delay. While the old hint hides, only the end of the lesson cancels the switch.</summary>
+    async Task ShowJoystickHint(BattleHint hint, CancellationToken cancel, CancellationToken lesson)
     {
         if (tutorialUiBehaviour.CurrentHint == hint) return;
         await GameEngine.Wait.Ms(HintSwitchDelay, cancel);
-        await tutorialUiBehaviour.HideHint();
+        await tutorialUiBehaviour.HideHint(lesson);
         tutorialUiBehaviour.ShowHint(hint);
     }
 

@@ -19,7 +19,9 @@ public sealed partial class TutorialManager
     async Task Phase4RotationJoystick()
     {
         Timers.Every(TimeSpan.Zero, FillAmmo).EndWith(this);
+        tutorialUiBehaviour.ShowMainMission(true);
         await Enter(triggers.ExitTrigger);
+        tutorialUiBehaviour.ShowMainMission(false);
         await Wait.Ms(settings.Phase4StartDelay);
 
         await FightWave(settings.ZombieWave1, cancel => ShowRotationMoveTutorial(cancel).Forget());

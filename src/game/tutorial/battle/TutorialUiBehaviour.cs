@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle.Hud;
 using Game.Ui;
 
 namespace Game.Tutorial;
@@ -31,6 +32,10 @@ public sealed class TutorialUiBehaviour : Component
     public required Label RotationHintText { get; init; }
     public required Element RotationTapBigHint { get; init; }
     public required PointerHint WeaponPickupHint { get; init; }
+
+    /// <summary>Circles the middle of the window, where the player is.</summary>
+    public required DirectionArrow WayToGun { get; init; }
+
     public required PointerHint InventoryTapHint { get; init; }
     public required PointerHint WeaponCraftHint { get; init; }
     public required FocusFrame FocusPanel { get; init; }

@@ -5,7 +5,9 @@ using Game.Ui;
 
 namespace Game.Tutorial;
 
-/// <summary>The element tree of the first battle's overlay. Only the loading screen and the skip button take touches.</summary>
+/// <summary>
+/// The element tree of the first battle's overlay. Only the loading screen, the skip button and the pointer hints' notes take touches.
+/// </summary>
 public static class TutorialUiView
 {
     /// <summary>Above the HUD, below the popups.</summary>
@@ -29,26 +31,35 @@ public static class TutorialUiView
         };
         var overlay = new TutorialUiBehaviour
         {
-            Lessons = new("Lessons") { Anchor = Anchor.Fill, Margin = Edge, BlocksTouches = false },
+            Lessons = new("Lessons") { Anchor = Anchor.Fill, Margin = Edge },
             HintPanel = hintPanel, HintText = hintText, HintPictures = hintPictures,
             MainMission = MainMission(), HoldDeviceTutorial = HoldDevice(),
             PositionTutorial = position, RotationTutorial = rotation, RotationMoveDemo = aim, RotationTapDemo = autoFire,
             RotationHintText = rotationText, RotationTapBigHint = BigHint(),
-            WeaponPickupHint = new("Pickup hint", GetString("Press here to take it"), -Vector2.UnitY, GameAction.TakeLoot),
+            WeaponPickupHint = new("Pickup hint", GetString("Press here to take it"), -Vector2.UnitY, GameAction.TakeLoot)
+            {
+                BlocksTouches = true,
+            },
             InventoryTapHint = new("Crafting hint", GetString("Craft is available! Press here!"), Vector2.UnitY, GameAction.Crafting)
             {
-                NoteShift = new(200, 0), // clear of the HUD's craft notice
+                BlocksTouches = true, NoteShift = new(200, 0), // clear of the HUD's craft notice
             },
             WeaponCraftHint = new("Formula hint", GetString("To craft weapon, tap on it"), Vector2.UnitX),
+            WayToGun = new("Way to the gun", Style.Gold, side: 84, radius: 230) { Active = false },
             FocusPanel = new(), EndPanel = Victory(), LoadingScreen = LoadingScreen(),
             SkipButton = new("Skip") { AnchoredPosition = new(-Edge, -2 * Edge - HudStyle.PillHeight) },
         };
         Element[] lessons =
         [
-            position, rotation, rotationText, overlay.RotationTapBigHint, overlay.FocusPanel, overlay.WeaponPickupHint,
-            overlay.InventoryTapHint, overlay.WeaponCraftHint, hintPanel, overlay.MainMission, overlay.HoldDeviceTutorial,
+            position, rotation, rotationText, overlay.WayToGun, overlay.RotationTapBigHint, overlay.FocusPanel,
+            overlay.WeaponPickupHint, overlay.InventoryTapHint, overlay.WeaponCraftHint, hintPanel, overlay.MainMission,
+            overlay.HoldDeviceTutorial,
         ];
-        foreach (var lesson in lessons) overlay.Lessons.Children.Add(lesson);
+        foreach (var lesson in lessons)
+        {
+            lesson.BlocksTouches &= lesson is PointerHint;
+            overlay.Lessons.Children.Add(lesson);
+        }
         var canvas = new Canvas("Tutorial")
         {
             Order = CanvasOrder, Children = { overlay.Lessons, overlay.EndPanel, overlay.LoadingScreen, overlay.SkipButton },
