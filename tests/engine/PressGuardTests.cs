@@ -114,6 +114,29 @@ public class PressGuardTests : EngineTest
         Assert.Equal(["accept"], heard);
     }
 
+    [Fact]
+    public void The_second_half_of_a_double_click_leaves_the_focus_to_the_field_that_the_first_half_opened()
+    {
+        var popup = new Plate { Size = new(600), Active = false };
+        var field = new TextField { Size = new(200, 50), Y = 200 };
+        popup.Children.Add(field);
+        var open = Add("open");
+        open.OnClick = () =>
+        {
+            popup.Active = true;
+            Interface.Focus = field;
+        };
+        canvas.Children.Add(popup);
+        GameLoop.Run(1);
+        var place = open.ToScreen(open.Center);
+        Click(open);
+        Views.Pointer.Tap(place);
+        Assert.True(field.HasFocus);
+        GameLoop.Run(1);
+        Views.Pointer.Tap(place);
+        Assert.False(field.HasFocus);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_double_click_on_a_toggle_counts_once_also_where_every_press_counts(bool takesEveryPress)
     {

@@ -161,12 +161,12 @@ public static class Interface
                 }
                 else
                 {
-                    if (Focus != null && top != Focus && top?.IsDescendantOf(Focus) != true) Focus = null;
                     touch.Target = ListenerFor(top);
                     for (var e = top; e != null; e = e.ParentElement) (e as ScrollView)?.Stop();
                 }
                 touch.IsMeant = PressGuard.Take(touch, touch.Target);
                 if (!touch.IsMeant) touch.Target = null;
+                else if (touch.Key == null && Focus != null && top != Focus && top?.IsDescendantOf(Focus) != true) Focus = null;
                 touch.Target?.Press(touch);
                 if (touch is { Target: not null, Key: { IsOnStick: true } finger })
                 {

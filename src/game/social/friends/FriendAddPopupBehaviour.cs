@@ -30,6 +30,7 @@ public sealed class FriendAddPopupBehaviour : UiNavogationItemBehaviour
     public override void Open()
     {
         base.Open();
+        CodeField.MaxLength = MetaManager.Instance.MetaPlayer.Code?.Length ?? 0; // all codes are equally long
         CodeField.Text = "";
         OnCodeChanged("");
         SetState(State.Adding);
@@ -91,6 +92,6 @@ public sealed class FriendAddPopupBehaviour : UiNavogationItemBehaviour
         InvitedLayout.Active = state == State.Invited;
         DontInvitedInvitedLayout.Active = state == State.ErrorInvited;
         Window.Height = state == State.Adding ? AddingHeight : ResultHeight;
-        if (state == State.Adding) Interface.Focus = CodeField;
+        if (state == State.Adding) CodeField.SelectAll();
     }
 }

@@ -14,7 +14,7 @@ public static class FriendAddPopupView
         var texts = menu.Texts;
         var popup = new MenuPopup("AddFriendPopup", new(BodyWidth + 88, FriendAddPopupBehaviour.AddingHeight));
         PlateButton add = Action("Invite", Style.Main), okay = Action("Okay", Style.Main), retry = Action("Retry", Style.Advised);
-        var field = new InputBox("FriendCode") { Anchor = Anchor.TopLeft, Y = -196, Size = new(BodyWidth - 110, 92), MaxLength = 32 };
+        var field = new InputBox("FriendCode") { Anchor = Anchor.TopLeft, Y = -196, Size = new(BodyWidth - 110, 92) };
         var edit = new IconButton("pencil", 92) { Name = "EditCode", Anchor = Anchor.TopRight, Y = -196 };
         var caption = new Heading("Caption")
         {
