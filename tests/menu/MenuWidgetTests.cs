@@ -61,6 +61,9 @@ public class MenuWidgetTests : EngineTest
         MessageControllerBehaviour.ShowMessage("three");
         GameLoop.Run(0.3);
         Assert.Equal(["two", "three"], Views.Texts);
+        MessageControllerBehaviour.ShowMessage("three");
+        GameLoop.Run(0.3);
+        Assert.Equal(["two", "three"], Views.Texts);
         Assert.Equal(2, list.Children.Count);
     }
 
