@@ -94,6 +94,7 @@ public class FriendsTests : MenuTest
         Assert.Single(Data.SendInvites!);
         Settle(6);
         Assert.Empty(Data.SendInvites!);
+        Settle(2); // the request that emptied the list may still have been writing
 
         (string, DateTime)[] Files() =>
         [

@@ -11,7 +11,7 @@ public static class AudioOutput
     const int MostVoices = 48, Channels = 2, SamplesPerChunk = 1024;
 
     /// <summary>What is louder is pressed below 1.</summary>
-    internal const float LimitedFrom = 0.6f;
+    internal const float LimitedFrom = 0.68f;
 
     // Replaced as a whole, never changed: the device reads it whenever it likes.
     static volatile AudioVoice[] voices = [];

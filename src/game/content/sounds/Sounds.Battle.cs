@@ -34,7 +34,7 @@ public static partial class Sounds
 
     /// <summary>Three beats of one's own heart, and each a little weaker.</summary>
     public static readonly SoundClip HeartBeats = Add(nameof(HeartBeats),
-        new(2.7f, [.. Enumerable.Range(0, 3).SelectMany(i => Heart(i * 0.85f).At(1 - i * 0.18f))]) { Drive = 2.5f, Loudness = 0.16f });
+        new(2.7f, [.. Enumerable.Range(0, 3).SelectMany(i => Heart(i * 0.85f).At(1 - i * 0.18f))]) { Drive = 2.5f, Loudness = 0.136f });
 
     static IEnumerable<Tone> Heart(float start)
     {
@@ -94,7 +94,7 @@ public static partial class Sounds
             .. Play("A4+D5 D5+F5+A5", 0.13f, Pluck, 0.3f).At(0.5f),
             .. Play("D6", 1, Bell, 0.43f).At(0.3f),
         ])
-    { Loudness = 0.11f });
+    { Loudness = 0.088f });
 
     /// <summary>Another gun comes up: cloth, and a hand on the bolt.</summary>
     public static readonly SoundClip Drawn = Add(nameof(Drawn), new(0.28f,
@@ -209,7 +209,7 @@ public static partial class Sounds
         new(Waveform.Noise) { Start = 0.15f, Attack = 0.01f, Fall = 0.25f, Filter = Pass.Band, Cutoff = 1100, Volume = 0.9f },
         .. Ratchet(0.36f, 1, 1, 1500).At(0.9f), .. Ratchet(0.47f, 1, 1, 1150).At(0.6f), .. Ratchet(0.54f, 1, 1, 1350).At(0.35f),
     ])
-    { Loudness = 0.085f });
+    { Loudness = 0.061f });
 
     /// <summary>It was oneself: everything sinks.</summary>
     public static readonly SoundClip OwnDeath = Add(nameof(OwnDeath), new(1.9f,
@@ -222,7 +222,7 @@ public static partial class Sounds
                     Cutoff = 1900, CutoffTo = 160, Volume = 0.4f,
                 }),
         ])
-    { Loudness = 0.2f });
+    { Loudness = 0.17f });
 
     // ---- feet elsewhere
 
@@ -331,7 +331,7 @@ public static partial class Sounds
             Start = 0.04f, Fall = 0.4f, Filter = Pass.Band, Cutoff = 1600, CutoffTo = 700, Slide = 0.3f, Ring = 2, Volume = 0.4f,
         })
     {
-        Drive = 1.5f, Loudness = 0.15f,
+        Drive = 1.5f, Loudness = 0.12f,
     });
 
     /// <summary>A hiss or a hum without an end: it fades in while its own end fades out.</summary>
@@ -475,5 +475,5 @@ public static partial class Sounds
     [
         .. Play(chord, 1, Brass, 0.16f), .. Play(chord, 1, Bell, 0.16f).At(0.35f),
         .. Beat("xX"[..(1 + i % 2)] + "X", 0.08f, Tom).At(0.7f), .. Cymbal(0.16f).At(0.2f + i * 0.12f), .. Ratchet(0, 1, 1, 1900),
-    ]) { Loudness = 0.12f }))];
+    ]) { Loudness = 0.085f }))];
 }

@@ -27,7 +27,7 @@ public static partial class Sounds
             Start = 0.008f, Fall = 0.36f, Filter = Pass.Band, Cutoff = 700, CutoffTo = 500, Ring = 2, Volume = 1.3f,
         },
         new Tone(Waveform.Sine, 2900) { Start = 0.075f, Fall = 0.06f, Bend = 0.4f, BendRatio = 2.7f, Volume = 0.1f })
-    { Drive = 1.8f, Loudness = 0.13f });
+    { Drive = 1.8f, Loudness = 0.094f });
 
     public static readonly SoundClip Smg = Add(nameof(Smg), new(0.2f,
         new Tone(Waveform.Noise) { Fall = 0.05f, Filter = Pass.Band, Cutoff = 2700, Ring = 1.2f, Volume = 2 },
@@ -37,7 +37,7 @@ public static partial class Sounds
         {
             Start = 0.045f, Fall = 0.05f, Bend = 0.3f, BendRatio = 1.41f, Filter = Pass.High, Cutoff = 1500, Volume = 0.4f,
         })
-    { Drive = 1.2f, Loudness = 0.1f });
+    { Drive = 1.2f, Loudness = 0.072f });
 
     public static readonly SoundClip Shotgun = Add(nameof(Shotgun), new(0.85f,
         new Tone(Waveform.Noise) { Fall = 0.36f, Filter = Pass.Low, Cutoff = 1700, CutoffTo = 320, Slide = 0.12f, Volume = 2.4f },
@@ -46,14 +46,14 @@ public static partial class Sounds
         new Tone(Waveform.Crackle, 900) { Fall = 0.1f, Filter = Pass.Band, Cutoff = 1600, Volume = 0.3f },
         new Tone(Waveform.Noise) { Start = 0.4f, Fall = 0.06f, Filter = Pass.Band, Cutoff = 1500, Ring = 4, Volume = 0.28f },
         new Tone(Waveform.Noise) { Start = 0.53f, Fall = 0.08f, Filter = Pass.Band, Cutoff = 900, Ring = 4, Volume = 0.36f })
-    { Drive = 1.6f, Loudness = 0.15f });
+    { Drive = 1.6f, Loudness = 0.108f });
 
     public static readonly SoundClip Assault = Add(nameof(Assault), new(0.36f,
         new Tone(Waveform.Noise) { Fall = 0.11f, Filter = Pass.Band, Cutoff = 1300, Ring = 1.6f, Volume = 3 },
         new Tone(Waveform.Saw, 330) { To = 95, Slide = 0.035f, Fall = 0.12f, Filter = Pass.Band, Cutoff = 900, Volume = 0.7f },
         new Tone(Waveform.Sine, 190) { To = 110, Slide = 0.05f, Fall = 0.12f, Volume = 0.25f },
         new Tone(Waveform.Noise) { Start = 0.02f, Fall = 0.3f, Filter = Pass.Band, Cutoff = 1300, Volume = 0.7f })
-    { Drive = 1.6f, Loudness = 0.125f });
+    { Drive = 1.6f, Loudness = 0.09f });
 
     public static readonly SoundClip Sniper = Add(nameof(Sniper), new(1.5f,
         new Tone(Waveform.Noise) { Fall = 0.1f, Filter = Pass.High, Cutoff = 3600, Volume = 2.2f },
@@ -63,14 +63,14 @@ public static partial class Sounds
         {
             Start = 0.02f, Fall = 0.9f, Filter = Pass.Band, Cutoff = 5200, CutoffTo = 420, Slide = 0.9f, Volume = 1,
         })
-    { Drive = 1.3f, EchoAfter = 0.23f, Echo = 0.34f, Loudness = 0.18f });
+    { Drive = 1.3f, EchoAfter = 0.23f, Echo = 0.34f, Loudness = 0.13f });
 
     public static readonly SoundClip Machinegun = Add(nameof(Machinegun), new(0.28f,
         new Tone(Waveform.Sine, 175) { To = 80, Slide = 0.03f, Fall = 0.2f, Volume = 0.8f },
         new Tone(Waveform.Square, 120) { To = 80, Fall = 0.14f, Filter = Pass.Band, Cutoff = 300, Volume = 0.8f },
         new Tone(Waveform.Noise) { Fall = 0.06f, Filter = Pass.Band, Cutoff = 1900, Volume = 2 },
         new Tone(Waveform.Sine, 780) { Start = 0.05f, Fall = 0.06f, Bend = 0.6f, BendRatio = 3.1f, Volume = 0.12f })
-    { Drive = 1.5f, Loudness = 0.12f });
+    { Drive = 1.5f, Loudness = 0.086f });
 
     // ---- hand to hand
 
@@ -93,7 +93,7 @@ public static partial class Sounds
     public static readonly SoundClip HitMark = Add(nameof(HitMark), new(0.09f,
         new Tone(Waveform.Triangle, 2100) { To = 1400, Slide = 0.015f, Fall = 0.05f },
         new Tone(Waveform.Noise) { Fall = 0.015f, Filter = Pass.Band, Cutoff = 3200 })
-    { Loudness = 0.08f });
+    { Loudness = 0.06f });
 
     /// <summary>One is hit oneself: a thud, and the breath that leaves with it.</summary>
     public static readonly SoundClip Wounded = Add(nameof(Wounded), new(0.42f,
@@ -102,7 +102,7 @@ public static partial class Sounds
         {
             To = 260, Slide = 0.16f, Hold = 0.06f, Fall = 0.4f, Filter = Pass.Band, Cutoff = 1100, CutoffTo = 520, Ring = 5, Volume = 2,
         })
-    { Drive = 1.6f, Loudness = 0.2f });
+    { Drive = 1.6f, Loudness = 0.17f });
 
     public static readonly SoundClip Throw = Add(nameof(Throw), new(0.34f,
         new Tone(Waveform.Sine, 3400) { Fall = 0.05f, Bend = 0.5f, BendRatio = 1.7f, Volume = 0.3f },

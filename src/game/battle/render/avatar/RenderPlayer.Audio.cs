@@ -9,7 +9,7 @@ namespace Game.Battle.Render;
 public sealed partial class RenderPlayer
 {
     /// <summary>One's own steps only keep time, and those of others are a warning.</summary>
-    const float OwnStepVolume = 0.5f, OtherStepVolume = 2.2f;
+    const float OwnStepVolume = 0.5f, OtherStepVolume = 2.9f;
 
     /// <summary>How far from the local player, towards the attacker, a wound is heard.</summary>
     const float WoundDistance = 6;
