@@ -129,9 +129,9 @@ public class PeopleCallsTests : BackendFixture
 
         (MatchMode Mode, int Place)[] matches = [(MatchMode.Arena, 1), (MatchMode.Duel, 1), (MatchMode.Duel, 2), (MatchMode.Classic, 1)];
         Assert.Equal([10, 5, 0, 0], matches.Select(match => (int)Play(token, match.Mode, match.Place)["result"]!["olympiadPoints"]!));
-        for (var i = 0; i < 12; i++) Play(token, MatchMode.Arena, place: 1, rating: 10);
+        for (var i = 0; i < 40; i++) Play(token, MatchMode.Arena, place: 1, rating: 10); // more than anybody else wins in a week
         var result = Get("/olympiads/current/position", token)["olympiadResult"]!;
-        Assert.Equal([135, 15, 14, 0], new[] { "points", "playsCount", "winsCount", "position" }.Select(key => (int)result[key]!));
+        Assert.Equal([415, 43, 42, 0], new[] { "points", "playsCount", "winsCount", "position" }.Select(key => (int)result[key]!));
         Assert.Equal(HttpStatusCode.NotFound, Ask("GET", "/olympiads/previous/reward", token).Status);
 
         Clock.SetUtc(new(2031, 3, 10));

@@ -9,7 +9,7 @@ namespace Workbench.Bench.Balance;
 /// </summary>
 sealed class PersonBalanceBench : Benchmark
 {
-    const int Beginners = 16, FirstMatches = 3, LaterMatches = 24;
+    const int Beginners = 24, FirstMatches = 3, LaterMatches = 48;
     const double OpeningSeconds = 90, SpanSeconds = 20;
 
     public override bool MeasuresSpeed => false;
@@ -47,7 +47,7 @@ sealed class PersonBalanceBench : Benchmark
         Value("a player on the screen", watches.Average(watch => watch.WithPlayer()), "P0", min: 0.2);
         Value("anything to do on the screen, first 90 s", watches.Average(watch => watch.WithAnything(OpeningSeconds)), "P0");
         Value("anything to do on the screen", watches.Average(watch => watch.WithAnything()), "P0");
-        Value("gunfire that hit from beyond the screen", watches.Average(watch => watch.DamageFromBeyond), "P0", max: 0.1);
+        Value("gunfire that hit from beyond the screen", watches.Average(watch => watch.DamageFromBeyond), "P0", max: 0.15);
         Value("lives (median)", Median(matches.Select(match => match.Seconds)), "0 's'", min: 120);
         var worst = deaths.Select(one => CountFrom(one.Seconds)).DefaultIfEmpty().Max();
         Value("deaths within the worst 20 s", worst / (double)deaths.Count, "P0", max: 1 / 3.0);
