@@ -116,6 +116,19 @@ public class ControlTests : EngineTest
         }
     }
 
+    [Fact]
+    public void A_text_field_that_grows_shows_its_text_from_the_start()
+    {
+        TextField field = new() { Size = new(60, 50) };
+        field.Changed.Subscribe(_ => field.Width = field.PreferredWidth);
+        canvas.Children.Add(field);
+        Interface.Focus = field;
+        field.Text = "a name that is longer than the field was";
+        Assert.Equal(0, field.Label.X);
+        field.Width = 60;
+        Assert.True(field.Label.X < 0);
+    }
+
     [Theory]
     [InlineData(null, "x"), InlineData(KeyCode.Backspace, "x"), InlineData(KeyCode.Delete, "x")]
     [InlineData(KeyCode.End, "Otterx"), InlineData(KeyCode.Home, "xOtter")]

@@ -91,6 +91,11 @@ public class TextField : Element
         MoveCaret(nearest);
     }
 
+    protected override void SizeChanged()
+    {
+        if (HasFocus) Show();
+    }
+
     internal void FocusChanged()
     {
         MoveCaret(position);
@@ -184,11 +189,11 @@ public class TextField : Element
         var isEmpty = text.Length == 0 && !HasFocus;
         Label.Text = isEmpty ? placeholder : text;
         Label.Opacity = isEmpty ? 0.55f : 1;
-        // Scrolls long texts so that the caret stays visible.
+        // Scrolls long texts so that the caret stays visible, but no further than to their end.
         var at = WidthTo(position);
         var room = Math.Max(0, window.Width - 4);
-        var shift = HasFocus ? Math.Clamp(Label.X, -at, Math.Max(-at, room - at)) : 0;
-        Label.X = shift > 0 ? 0 : shift;
+        var furthest = Math.Max(-at, room - WidthTo(text.Length));
+        Label.X = HasFocus ? Math.Min(0, Math.Clamp(Label.X, furthest, room - at)) : 0;
         caret.X = Label.X + at;
         caret.Height = Label.FontSize * 1.2f;
         ((Image)caret).Color = Label.Color;
