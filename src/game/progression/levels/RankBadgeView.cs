@@ -13,7 +13,7 @@ public static class RankBadgeView
         var level = new Heading("Number") { Anchor = Anchor.Fill, Align = Align.Middle, FontSize = 24 };
         var experience = new Bar("Experience")
         {
-            Anchor = Anchor.TopLeft, AnchoredPosition = new(312, -79), Size = new(146, 26),
+            Anchor = Anchor.TopLeft, AnchoredPosition = new(300, -79), Size = new(158, 26),
             Color = Style.Experience, BlocksTouches = false,
         };
         var reward = new IconView("Reward", null, 58, Color.White);

@@ -17,6 +17,7 @@ public class Bar : Slider
         Children.Add(caption = new("Caption")
         {
             Anchor = Anchor.Fill, Align = Align.Middle, FontSize = Style.SmallSize, Outline = Style.Ink, OutlineWidth = CaptionOutline,
+            Wraps = false,
         });
     }
 
