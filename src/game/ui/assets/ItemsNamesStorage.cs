@@ -28,7 +28,7 @@ public static class ItemsNamesStorage
             ["2000"] = GetString("Medkit"), ["3000"] = GetString("Grenade"), ["4000"] = GetString("Trap"),
             ["1101"] = GetString("Pistol Frame"), ["1102"] = GetString("Assault Frame"), ["1103"] = GetString("Sniper Frame"),
             ["1104"] = GetString("Shotgun Frame"), ["1105"] = GetString("Machine Gun Frame"), ["1106"] = GetString("SMG Frame"),
-            ["104001"] = GetString("Flamethrower"), ["105001"] = GetString("Grenade Launcher"),
+            ["104001"] = GetString("Flamethrower"), ["105001"] = GetString("Grenade Launcher"), ["1100"] = GetString("Knife"),
         };
 
         public readonly Dictionary<string, string> TypesNames = new()

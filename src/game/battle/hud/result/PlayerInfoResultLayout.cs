@@ -98,7 +98,7 @@ public sealed class PlayerInfoResultLayout : ViewBehaviour
         Show(WeaponRarityImage, AssetsStorage.GetItemBackgroundRarityIcon(GameMeta.GetRarity(weapon.RootId)));
         WeaponNameText.Text = ItemsNamesStorage.GetItemName(weapon.RootId).ToUpper();
         WeaponLevelText.Text = $"{GetString("LEVEL")} {weapon.Level}";
-        WeaponLevelText.Active = weapon.Level > 0;
+        WeaponLevelText.Active = weapon.Level > 0 && weapon.IsGun();
         WeaponTypeText.Text = ItemsNamesStorage.GetTypeName(weapon.Type).ToUpper();
 
         var skills = GameMeta.GetGunSkills(weapon);
