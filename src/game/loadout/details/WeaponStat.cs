@@ -12,7 +12,7 @@ public sealed record WeaponStat(Func<string> Caption, Func<ItemDef, float> Of, F
         Dps = new(() => $"{GetString("Dps")} · {GetString("Aim")}", item => item.Dps()),
         DpsAuto = new(() => $"{GetString("Dps")} · {GetString("On tap")}", item => item.DpsAuto()),
         Damage = new(() => $"{GetString("Damage")} · {GetString("Aim")}", item => item.TotalDamage()),
-        DamageAuto = new(() => $"{GetString("Damage")} · {GetString("On tap")}", item => item.HealthAuto()),
+        DamageAuto = new(() => $"{GetString("Damage")} · {GetString("On tap")}", item => item.HealthAuto() * item.BurstCount),
         RateOfFire = new(() => GetString("Rate of fire"), item => item.RateOfFire(), () => GetString("RPS")),
         Distance = new(() => GetString("Distance"), item => item.Distance, () => GetString("meters")),
         RunSpeed = Percentage(() => GetString("Speed"), item => item.RunSpeedMultiplier),
