@@ -94,6 +94,24 @@ public class PressGuardTests : EngineTest
     }
 
     [Fact]
+    public void Who_clicks_through_cards_does_not_buy_what_lies_below_them()
+    {
+        var buy = Add("buy");
+        var cards = Add("card");
+        cards.TakesEveryPress = true;
+        cards.OnClick += () => cards.Active = heard.Count < 3;
+        for (var i = 0; i < 6; i++)
+        {
+            Views.Pointer.Tap(buy);
+            GameLoop.Run(0.7);
+        }
+        Assert.Equal(["card", "card", "card"], heard);
+        GameLoop.Run(0.5);
+        Click(buy);
+        Assert.Equal("buy", heard[^1]);
+    }
+
+    [Fact]
     public void What_is_still_being_typed_when_its_field_goes_answers_nothing()
     {
         var field = new TextField { Size = new(200, 60), X = -300 };
