@@ -13,7 +13,7 @@ static class Treasures
         var m = new MeshBuilder();
         switch (currency)
         {
-            case Currency.Soft: Pile(m, size, new(0.52f, 0.21f, 0.27f), Notes); break;
+            case Currency.Soft: Pile(m, size, new(0.52f, 0.235f, 0.27f), Notes); break;
             case Currency.Hard: Pile(m, size, new(0.44f, 0.21f, 0.25f), Bar); break;
             default: Cobs(m, size); break;
         }
