@@ -63,8 +63,6 @@ public sealed class SelectModeBehaviour : ViewBehaviour
         InitializeButtons();
     }
 
-    protected override void Enabled() => View.FadeIn(Style.AppearSeconds);
-
     static ModeCost CostOf(MatchMode mode) => mode switch
     {
         MatchMode.Classic => new(mode, 0, Common.ClassicCornCost),
