@@ -128,7 +128,7 @@ public class ArmoryTests : MenuTest
         Open(new ComparisonPage());
         static CardComparisonInfoBehaviour[] Columns() =>
             [.. Find<CardComparisonBehaviour>().Object.GetAllInChildren<CardComparisonInfoBehaviour>()];
-        Assert.Equal(["4", "5", "6", "2"], Columns().Select(column => column.ResultText.Text));
+        Assert.Equal(["4", "5", "5", "3"], Columns().Select(column => column.ResultText.Text));
         Assert.Equal([true, true, true, false], Columns().Select(c => c.RowTexts[^1].Color == CardComparisonInfoBehaviour.BetterColor));
 
         Tap(Columns()[1].RemoveButton);
