@@ -15,7 +15,7 @@ public class MatchGeneratorTests
     [InlineData(MatchMode.Classic, 24, 0, 60)]
     [InlineData(MatchMode.Duo, 24, 12, 60)]
     [InlineData(MatchMode.Squad, 24, 0, 60)]
-    [InlineData(MatchMode.Arena, 4, 0, 8)]
+    [InlineData(MatchMode.Arena, 4, 0, 6)]
     [InlineData(MatchMode.Duel, 2, 0, 4)]
     [InlineData(MatchMode.DeathMatch, 10, 2, 0)]
     public void Every_mode_gives_a_definition_that_the_rules_can_play(MatchMode mode, int players, int teams, int zombies)

@@ -45,6 +45,19 @@ public class ZombieAiTests : BotTest
     }
 
     [Fact]
+    public void Who_runs_on_escapes_the_strike()
+    {
+        BeginWithZombie();
+        var strikes = Collect(Match.Engine.GetTrigger<ZombieMeleeTrigger>());
+        Approach(1.4f);
+        Match.Run(0.1);
+        Person.MoveTo(Lane(3));
+        Match.Run(0.2);
+        Assert.Single(strikes);
+        Assert.Equal(1000, Match.LocalPlayer.Health);
+    }
+
+    [Fact]
     public void A_player_of_the_zombie_team_is_left_alone()
     {
         BeginWithZombie();

@@ -9,7 +9,7 @@ namespace Workbench.Bench.Balance;
 /// </summary>
 sealed class PersonBalanceBench : Benchmark
 {
-    const int Beginners = 24, FirstMatches = 3, LaterMatches = 48;
+    const int Beginners = 24, FirstMatches = 3, LaterMatches = 96, RareMatches = 24;
     const double OpeningSeconds = 90, SpanSeconds = 20;
 
     public override bool MeasuresSpeed => false;
@@ -26,8 +26,9 @@ sealed class PersonBalanceBench : Benchmark
         {
             var player = SamplePlayer.Armed(strengths[strength].FromRating);
             // A fair player does not get as far as the two strongest in a first season.
-            Report(report, $"strength {strength}", FairMatch.Series(MatchMode.Classic, player, 100 * strength, LaterMatches),
-                isCommon: strength < strengths.Length - 2);
+            var isCommon = strength < strengths.Length - 2;
+            var matches = FairMatch.Series(MatchMode.Classic, player, 100 * strength, isCommon ? LaterMatches : RareMatches);
+            Report(report, $"strength {strength}", matches, isCommon);
         }
     }
 

@@ -11,6 +11,9 @@ public sealed class AiRenderZombie(PathAgent navMeshAgent) : Component
     /// <summary>Seconds in which a striking zombie does nothing else.</summary>
     const float AttackTime = 1.25f;
 
+    /// <summary>The part of it in which the zombie has stopped but not struck yet: who runs on is out of its reach by then.</summary>
+    const float WindUpTime = 0.15f;
+
     Engine engine = null!;
     bool lockAnyAction, ready;
     float sqrEnemyDetectRange, sqrWanderRange, sqrEnemyAttackRange;
@@ -87,11 +90,12 @@ public sealed class AiRenderZombie(PathAgent navMeshAgent) : Component
     {
         if (Player.TransformState == ZombieTransformState.Attack) return;
         SetActiveAgent(false);
-        engine.Dispatch(new ZombieMeleeAction(Player.Identity));
         Player.TransformState = ZombieTransformState.Attack;
         lockAnyAction = true;
-        // Not the running component's wait: a zombie that is stopped meanwhile must not stay locked.
-        await Wait.Seconds(AttackTime);
+        // Not the running component's waits: a zombie that is stopped meanwhile must not stay locked.
+        await Wait.Seconds(WindUpTime);
+        if (ready) engine.Dispatch(new ZombieMeleeAction(Player.Identity));
+        await Wait.Seconds(AttackTime - WindUpTime);
         lockAnyAction = false;
         Player.TransformState = ZombieTransformState.None;
     }
