@@ -60,6 +60,10 @@ public class FriendsTests : MenuTest
 
         Sandbox.BookGames(1);
         Sandbox.RunUntil(() => Views.TryFind("SURE") != null);
+        Tap("AddFriend");
+        Settle(2 * FrendsNewsShowerBehaviour.DelayVisibleInvite); // it waits behind the popup
+        Find<FriendAddPopupBehaviour>().Close();
+        Settle();
         Tap("SURE");
         Assert.EndsWith(" [bot]", Data.Friends!.Single().UserName);
         Settle(5);

@@ -16,7 +16,7 @@ public sealed class FrendsNewsShowerBehaviour : Component
 {
     public const int MaxVisibleItems = 3;
 
-    /// <summary>Seconds that each kind of toast stays. A request needs time for an answer.</summary>
+    /// <summary>Seconds that each kind of toast can be seen. A request needs time for an answer.</summary>
     public const float DelayVisibleFriend = 4, DelayVisibleInvite = 8, DelayVisibleRejectInvite = 4;
 
     readonly List<FriendNewData> visibleNews = [];
@@ -44,14 +44,22 @@ public sealed class FrendsNewsShowerBehaviour : Component
     {
         visibleNews.Add(news);
         Refresh();
-        await Wait.Seconds(news switch
+        var secondsLeft = news switch
         {
             { Friend: not null } => DelayVisibleFriend,
             { GetInvate: not null } => DelayVisibleInvite,
             _ => DelayVisibleRejectInvite,
-        });
+        };
+        while (secondsLeft > 0 && visibleNews.Contains(news))
+        {
+            await Wait.NextFrame();
+            if (IsInSight(news)) secondsLeft -= Clock.Delta;
+        }
         Clear(news);
     }
+
+    /// <summary>False while a popup covers the toast.</summary>
+    bool IsInSight(FriendNewData news) => visibleNews.IndexOf(news) is >= 0 and var index && views[index].View.IsReachable;
 
     void Clear(FriendNewData news)
     {
