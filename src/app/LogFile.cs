@@ -34,7 +34,11 @@ sealed class LogFile : IDisposable
         EngineConsole.Written -= Write;
         AppDomain.CurrentDomain.UnhandledException -= WriteUnhandled;
         Write("The program ends.");
-        lock (writing) file.Dispose();
+        lock (writing)
+        {
+            try { file.Dispose(); }
+            catch (IOException) { } // the disk is still full
+        }
     }
 
     /// <summary>Name, version and, where it was built from a checkout, the commit.</summary>

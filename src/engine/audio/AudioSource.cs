@@ -47,7 +47,7 @@ public sealed class AudioSource : Component
     /// <summary>The distance from which it is inaudible.</summary>
     public float MaxDistance { get; set; } = 20;
 
-    /// <summary>How fast it fades on the way there: 1 evenly, more at first, less at last.</summary>
+    /// <summary>How it fades with distance: 1 evenly, a higher value mostly near the source, a lower one mostly far from it.</summary>
     public float Rolloff { get; init; } = 1.5f;
 
     /// <summary>Off for the sounds of the interface: they are heard evenly from everywhere.</summary>

@@ -8,6 +8,9 @@ public static class Clock
     /// <summary>A frame moves game time by no more than this, however long the machine was away.</summary>
     public const double LongestFrame = 1 / 3.0;
 
+    /// <summary>The machine slept during a frame that took longer. On some systems its clock runs on meanwhile.</summary>
+    const double LongestStall = 20;
+
     const double TicksPerSecond = 60;
 
 #pragma warning disable RS0030 // this is the one place that asks the machine
@@ -38,10 +41,7 @@ public static class Clock
     /// <summary>How fast game time runs: 0 pauses it, 1 is normal.</summary>
     public static float Scale { get; set; } = 1;
 
-    /// <summary>True while time passes only by the frames that the caller steps, as in tests.</summary>
-    public static bool IsSteppedByHand => !live;
-
-    /// <summary>Seconds since the start, never cut or paused.</summary>
+    /// <summary>Seconds since the start, never cut or paused. Those for which the machine slept do not count.</summary>
     public static double RealSeconds => live ? machine.Elapsed.TotalSeconds + realOffset : handReal;
 
     public static DateTime UtcNow => live ? DateTime.UtcNow + utcOffset : handUtc;
@@ -104,6 +104,11 @@ public static class Clock
             handUtc = handUtc.AddSeconds(handSeconds);
         }
         var real = RealSeconds;
+        if (live && real - lastReal > LongestStall)
+        {
+            realOffset -= real - lastReal;
+            real = lastReal;
+        }
         var step = Math.Min(real - lastReal, LongestFrame) * Scale;
         lastReal = real;
 

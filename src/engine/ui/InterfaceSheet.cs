@@ -145,13 +145,13 @@ sealed unsafe class InterfaceSheet : IDisposable
             }
             for (var i = 0; i < Vector<uint>.Count; i++)
             {
-                any = any | some[i];
-                all = all & every[i];
+                any |= some[i];
+                all &= every[i];
             }
             foreach (var pixel in line[(vectors.Length * Vector<uint>.Count)..])
             {
-                any = any | pixel;
-                all = all & pixel;
+                any |= pixel;
+                all &= pixel;
             }
         }
         var found = any == 0 ? Cover.Nothing : all >> 24 == 255 ? Cover.Whole : Cover.Part;

@@ -224,7 +224,8 @@ public static class GameWindow
     static void SavePlacement(NativeWindow window)
     {
         savePlacementAt = double.PositiveInfinity;
-        if (rememberedPlacement is not { } last) return;
+        // A minimised window does not tell whether it was maximised.
+        if (rememberedPlacement is not { } last || window.IsMinimised) return;
         if (window.IsFullScreen) rememberedPlacement = last with { IsFullScreen = true };
         else if (window.IsMaximised) rememberedPlacement = last with { IsFullScreen = false, IsMaximised = true };
         else rememberedPlacement = new(window.Size.Width, window.Size.Height);

@@ -235,6 +235,6 @@ public sealed class Particles : PaintedComponent
         if (lowest >= GroundHeight || paint.Eye.Y <= GroundHeight) return;
         var share = (paint.Eye.Y - GroundHeight) / (paint.Eye.Y - lowest);
         at = Vector3.Lerp(paint.Eye, at, share);
-        size = size * share;
+        size *= share;
     }
 }

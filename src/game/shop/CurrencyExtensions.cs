@@ -21,6 +21,6 @@ public static class CurrencyExtensions
         _ => 1,
     };
 
-    /// <summary>The text of a stored amount. Every price, purse and reward is written by this.</summary>
+    /// <summary>The text of a stored amount. A number that counts up is formatted from <see cref="Shown"/> instead.</summary>
     public static string AmountText(this Currency currency, long amount) => Strings.GetFormatedNumber(currency.Shown(amount));
 }

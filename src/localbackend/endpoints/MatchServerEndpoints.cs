@@ -8,7 +8,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace LocalBackend.Endpoints;
 
-/// <summary>The routes that the match server calls when a match ends. Each is idempotent.</summary>
+/// <summary>The routes that the match server calls when a match begins and when it ends. Each is idempotent.</summary>
 static class MatchServerEndpoints
 {
     /// <summary>Far more than any match pays, and far less than would overflow a total.</summary>

@@ -23,7 +23,7 @@ sealed class SavedGifts
 
     [JsonProperty("newcomer_taken")] public HashSet<int> NewcomerTaken = [];
 
-    /// <summary>After the clock was set back, what was taken last counts as today's: it is back at the next midnight.</summary>
+    /// <summary>After the clock was set back, what was taken last counts as today's.</summary>
     public void BringUpToDate(long now)
     {
         NewcomerSince = Math.Min(NewcomerSince ?? now, now);

@@ -35,7 +35,7 @@ sealed class PersonWatch
     /// <summary>The part of the players' gunfire that hit from outside the window.</summary>
     public double DamageFromBeyond => damage > 0 ? damageFromBeyond / (double)damage : 0;
 
-    double Seconds => match.World.TimeShift(Game.Util.RichTime.UnixTime()) / 1000.0;
+    double Seconds => match.World.TimeShift(HiveMemory.Now) / 1000.0;
 
     /// <summary>The part of the match, or of its first seconds, with another side's player in the window.</summary>
     public double WithPlayer(double seconds = double.PositiveInfinity) => Part(seconds, glance => glance.HasPlayer);

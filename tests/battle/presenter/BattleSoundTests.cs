@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Content;

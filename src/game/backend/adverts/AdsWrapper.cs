@@ -91,7 +91,7 @@ public sealed class AdsWrapper
     /// <summary>Returns the "No Ads" text, and logs the cause, which the player is not told.</summary>
     public static string Explain(Exception cause)
     {
-        Log.Warning(cause, "No advert was watched");
+        Log.Warning(cause, "An advert brought no reward");
         return GetString("No Ads");
     }
 

@@ -58,7 +58,7 @@ public static class HiveUiView
         return hud;
     }
 
-    /// <summary>The day's tasks. What this match adds to them is counted along. The training battle counts for none.</summary>
+    /// <summary>The day's tasks, with the progress made in this match. The training battle does not count towards them.</summary>
     static Element Tasks()
     {
         var panel = TasksView.Build();

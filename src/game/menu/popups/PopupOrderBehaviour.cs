@@ -81,7 +81,7 @@ public sealed class PopupOrderBehaviour : Component
             if (isGameLaunch) await Wait.Ms(WaitAllPopupsDelay);
             foreach (var name in names)
             {
-                if (!IsMainScreenInFront) await Wait.Until(() => IsMainScreenInFront);
+                await Wait.Until(() => IsMainScreenInFront);
                 if (popups.TryGetValue(name, out var popup) && popup.IsAvailable) await Open(popup);
             }
         }

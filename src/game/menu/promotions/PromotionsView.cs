@@ -58,10 +58,9 @@ public static class PromotionsView
         prices.WaitTimer.View.Opacity = 0;
         parts.Button.Height += PricesHeight + StoreHeight;
         parts.Button.Face.Children.Add(prices.View);
-        parts.Button.Face.Children.Add(new BodyText("Store note")
+        parts.Button.Face.Children.Add(new StoreNote
         {
-            Anchor = Anchor.BottomEdge, Y = 8, Height = StoreHeight, Align = Align.Middle, FontSize = Style.SmallSize, Color = Style.Dim,
-            Wraps = false, Text = GetString("Test store"),
+            Anchor = Anchor.BottomEdge, Y = 8, Height = StoreHeight, Align = Align.Middle, Text = GetString("Test store"),
         });
         return parts;
     }

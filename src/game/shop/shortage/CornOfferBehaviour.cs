@@ -90,7 +90,6 @@ public sealed class CornOfferBehaviour : UiNavogationItemBehaviour
                 RootMenuNavigationBehaviour.Instance?.ShopNavigationBehaviour?
                     .NavigateToBuyCurrency(ProductType.Hard, (int)price)
                     .Where(isObtained => isObtained)
-                    .Take(1)
                     .Listen(this, _ => BuyForGold());
                 return;
             }

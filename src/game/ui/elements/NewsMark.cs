@@ -23,7 +23,7 @@ public class NewsMark : Plate
         init
         {
             field = value;
-            Look = Style.Alert with { Top = Style.Plain.Top, Bottom = Style.Plain.Bottom };
+            if (value) Look = Style.Alert with { Top = Style.Plain.Top, Bottom = Style.Plain.Bottom };
         }
     }
 

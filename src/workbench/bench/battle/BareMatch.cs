@@ -1,6 +1,5 @@
 using Game.Battle.Core;
 using Game.Battle.Server;
-using Game.Util;
 using GameEngine;
 
 namespace Workbench.Bench.Battle;

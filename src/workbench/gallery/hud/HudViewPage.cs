@@ -4,7 +4,6 @@ using Game.Battle.Server;
 using Game.Content;
 using Game.Shell;
 using Game.Ui;
-using Game.Util;
 using GameEngine;
 
 namespace Workbench.Gallery;

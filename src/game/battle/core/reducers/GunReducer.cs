@@ -3,7 +3,7 @@ using Game.Actors;
 
 namespace Game.Battle.Core;
 
-/// <summary>Gunfire: while a player keeps the trigger down, a task of his fires shot after shot at the rhythm of his gun.</summary>
+/// <summary>Gunfire: while a player holds the trigger, a task fires shot after shot at the gun's rate.</summary>
 public sealed class GunReducer : Reducer<GunAction>
 {
     public override void Reduce(Engine engine, GunAction action)

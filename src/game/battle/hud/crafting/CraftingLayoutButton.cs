@@ -9,7 +9,6 @@ public sealed class CraftingLayoutButton : ViewBehaviour
 {
     readonly Subject<Unit> clickSubject = new();
     readonly PressAnimation press = new();
-    bool clicked;
 
     public required Element Outline { get; init; }
     public required Element OpenContainer { get; init; }
@@ -20,7 +19,7 @@ public sealed class CraftingLayoutButton : ViewBehaviour
     /// <summary>Ignored while a finger is on the button: its press asks the panel to close, and its release would reopen it.</summary>
     public void Click()
     {
-        if (clicked) return;
+        if (View.IsPressed) return;
         press.Play(View);
         clickSubject.OnNext(default);
     }
@@ -33,10 +32,5 @@ public sealed class CraftingLayoutButton : ViewBehaviour
 
     public void UpdateReadyCraftingView(bool isReadyCrafting) => Outline.Active = isReadyCrafting;
 
-    protected override void Created()
-    {
-        View.Pressed.Listen(this, _ => clicked = true);
-        View.Released.Listen(this, _ => clicked = false);
-        View.Clicked.Listen(this, _ => Click());
-    }
+    protected override void Created() => View.Clicked.Listen(this, _ => Click());
 }

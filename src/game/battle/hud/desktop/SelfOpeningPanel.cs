@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Ui;
 
 namespace Game.Battle.Hud;
 

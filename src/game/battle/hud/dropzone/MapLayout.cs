@@ -4,7 +4,6 @@ using Game.Battle.Core;
 using Game.Battle.Render;
 using Game.Battle.Server;
 using Game.Content;
-using Game.Shell;
 using Game.Storage;
 using Game.Ui;
 

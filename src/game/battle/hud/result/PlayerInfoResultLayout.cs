@@ -8,8 +8,8 @@ using Game.Ui;
 namespace Game.Battle.Hud;
 
 /// <summary>
-/// The card of a player with his figure and his weapon: the local player himself, or the one who killed him. A zombie or the zone has a
-/// card without them.
+/// The card of a player with figure and weapon: the local player, or the player who killed them. A zombie or the zone has a card without
+/// them.
 /// </summary>
 public sealed class PlayerInfoResultLayout : ViewBehaviour
 {

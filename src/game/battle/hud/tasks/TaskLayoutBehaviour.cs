@@ -24,7 +24,7 @@ public sealed class TaskLayoutBehaviour : ViewBehaviour
         ValueText.Active = !isComplete;
     }
 
-    public void RefreshValue(string value)
+    void RefreshValue(string value)
     {
         ValueText.Text = value;
         scroll?.Kill();

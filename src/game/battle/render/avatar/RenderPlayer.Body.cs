@@ -49,7 +49,7 @@ public sealed partial class RenderPlayer
         MoveTo(position);
         MainCollider.IsEnabled = true;
         IsKilled = false;
-        if (IsLocalPlayer) SetActiveVisualization(true); // ring, pointer and name tell the player where he is while he fades in
+        if (IsLocalPlayer) SetActiveVisualization(true); // ring, pointer and name show where the figure fades in
     }
 
     void ConstructSkin()

@@ -19,7 +19,7 @@ public sealed partial class RenderWorld
     public static void UpdateRenderItems(List<WorldItem>? created, List<int>? deleted) =>
         ApplyDiff(Instance.renderItems, created, deleted, item => item.Item.Id, ShowItem, ReturnRenderItem);
 
-    /// <summary>Whoever takes from a bag leaves a new one with the rest, which has not been dropped and makes no sound.</summary>
+    /// <summary>Taking from a bag replaces it with a new one that holds the rest. That one was not dropped, so it makes no sound.</summary>
     public static void UpdateRenderDropBoxes(List<DropBox>? created, List<int>? deleted)
     {
         var isRest = deleted is { Count: > 0 };

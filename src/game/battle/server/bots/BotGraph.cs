@@ -28,7 +28,7 @@ public static class BotGraph
 
     /// <summary>
     /// Near a person all bots fight, so a person would meet far more enemies than any of them does. On the large maps they therefore
-    /// attack people one at a time, with a rest after each fight. A bot that is hit may answer, and among the last nobody is spared.
+    /// attack people one at a time, with a rest after each fight. A bot that is attacked may answer, and among the last nobody is spared.
     /// </summary>
     static Selector Sparing() => new(
         new("fight back", new IsProvoked()),

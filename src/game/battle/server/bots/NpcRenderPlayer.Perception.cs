@@ -9,7 +9,7 @@ public sealed partial class NpcRenderPlayer
 {
     const float RangeToNoPlayerDropBox = 20, RangeToPerson = 28;
 
-    /// <summary>Seconds for which a bot remembers that a person has hit it.</summary>
+    /// <summary>Seconds for which a bot remembers that a person has attacked it.</summary>
     const float GrudgeTime = 10;
 
     /// <summary>Grenades are thrown only at players beyond this squared distance, to stay clear of the blast.</summary>
@@ -38,7 +38,7 @@ public sealed partial class NpcRenderPlayer
     /// <summary>The bot hunts: it notices other bots also when no person is near.</summary>
     public bool CanDetectAnyPlayer { get; set; }
 
-    /// <summary>A person has hit the bot within the last seconds.</summary>
+    /// <summary>A person has attacked the bot within the last seconds, even if the shot missed.</summary>
     public bool IsProvoked => Clock.Time < provokedUntil;
 
     /// <summary>The enemy players, then the zombies.</summary>

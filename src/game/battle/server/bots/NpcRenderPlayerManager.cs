@@ -34,11 +34,11 @@ public sealed class NpcRenderPlayerManager : Component
         if (!hasAnyNpc) return;
         engine.GetTrigger<ShotTrigger>().Listener.Subscribe(shot =>
         {
-            if (shot.ShotParams.HasFlag(ShotParam.Player)) NoteHit(shot.Emitter, shot.Target);
+            if (shot.ShotParams.HasFlag(ShotParam.Player)) NoteAttack(shot.Emitter, shot.Target);
         });
         engine.GetTrigger<MeleeTrigger>().Listener.Subscribe(strike =>
         {
-            if (strike.ActorType == ActorType.Player) NoteHit(strike.Emitter, strike.Target);
+            if (strike.ActorType == ActorType.Player) NoteAttack(strike.Emitter, strike.Target);
         });
         EnableAttackAnyNpcPlayer().Forget();
         EnableTeleportation().Forget();
@@ -93,8 +93,8 @@ public sealed class NpcRenderPlayerManager : Component
         npcs[identity] = npc;
     }
 
-    /// <summary>Lets a bot that a person has hit fight back.</summary>
-    void NoteHit(byte emitter, byte target)
+    /// <summary>Lets a bot that a person has attacked fight back.</summary>
+    void NoteAttack(byte emitter, byte target)
     {
         if (!HiveMemory.Hive.IsAi(emitter) && npcs.TryGetValue(target, out var npc)) npc.Provoke();
     }

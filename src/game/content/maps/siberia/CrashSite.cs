@@ -81,7 +81,7 @@ static class CrashSite
                 for (var z = 0.6f; level == 2 && endGirth == girth && z < length; z += 0.9f)
                     b.Box((At(i, from + z, 0.97f) + At(i + 1, from + z, 0.97f)) / 2, new(0.26f, 0.42f, 0.42f), Pane);
             }
-            from = from + length;
+            from += length;
             girth = endGirth;
         }
     }

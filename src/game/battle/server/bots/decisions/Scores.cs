@@ -131,7 +131,7 @@ public sealed class IsFinale(int players) : ContextualScorer
     protected override bool Holds(NpcRenderPlayer npc) => RenderWorld.CountLivingPlayers() <= players;
 }
 
-/// <summary>A person has hit the bot lately.</summary>
+/// <summary>A person has attacked the bot lately.</summary>
 public sealed class IsProvoked : ContextualScorer
 {
     protected override bool Holds(NpcRenderPlayer npc) => npc.IsProvoked;
