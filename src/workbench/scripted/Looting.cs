@@ -10,14 +10,14 @@ namespace Workbench.Scripted;
 /// <summary>How the scripted player gets equipped: which item is worth a walk, taking it from the loot panel, and crafting.</summary>
 sealed class Looting(HiveUiBehaviour hud, Hands hands)
 {
-    /// <summary>An item that has not been reached in this time is given up.</summary>
+    /// <summary>An item that has not been reached in this time is given up, also if the player turned to others in between.</summary>
     const float ItemPatience = 12;
 
     const float KeyPause = 0.5f;
 
-    readonly HashSet<int> givenUp = [];
+    readonly Dictionary<int, double> secondsSpent = [];
     (Item Item, Vector3 Position)? goal;
-    double giveUpAt, nextKeyAt;
+    double lookedAt, nextKeyAt;
     bool hasCrafted;
 
     Player Me => hud.LocalRenderPlayer!.Player!;
@@ -27,14 +27,14 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
     /// <summary>Where the best item in sight lies, among those for which the filter holds.</summary>
     public Vector3? FindItem(Vector3 from, Func<Vector3, bool> isWelcome)
     {
-        if (goal is { } old && Clock.Seconds > giveUpAt) givenUp.Add(old.Item.Id);
+        if (goal is { } old) secondsSpent[old.Item.Id] = secondsSpent.GetValueOrDefault(old.Item.Id) + Clock.Seconds - lookedAt;
+        lookedAt = Clock.Seconds;
         var best = Eyes.Loot()
-            .Where(loot => WorthOf(loot.Item) > 0 && !givenUp.Contains(loot.Item.Id) && isWelcome(loot.Position))
+            .Where(loot => WorthOf(loot.Item) > 0 && !IsGivenUp(loot.Item) && isWelcome(loot.Position))
             .OrderBy(loot => Vector3.Distance(from, loot.Position) / WorthOf(loot.Item))
             .FirstOrDefault();
         // An item that has just left the window is remembered until the player stands where it lay.
-        if (best.Item == null && goal is { } known && Clock.Seconds < giveUpAt && !Eyes.Sees(known.Position)) return known.Position;
-        if (best.Item?.Id != goal?.Item.Id) giveUpAt = Clock.Seconds + ItemPatience;
+        if (best.Item == null && goal is { } known && !IsGivenUp(known.Item) && !Eyes.Sees(known.Position)) return known.Position;
         goal = best.Item == null ? null : best;
         return goal?.Position;
     }
@@ -45,7 +45,7 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
     {
         if (!hud.DropBoxLayout.IsOpened) return false;
         var rows = hud.DropBoxLayout.Rows;
-        var row = rows.FirstOrDefault(row => row.Item is { } item && WorthOf(item) > 0 && !givenUp.Contains(item.Id));
+        var row = rows.FirstOrDefault(row => row.Item is { } item && WorthOf(item) > 0 && !IsGivenUp(item));
         if (row == null || row != rows[0] && !row.LayoutButton.IsReachable) return false;
         if (Clock.Seconds < nextKeyAt) return true;
         if (row == rows[0]) Press(GameAction.TakeLoot);
@@ -88,6 +88,8 @@ sealed class Looting(HiveUiBehaviour hud, Hands hands)
 
     /// <summary>Like any new player, it crafts its own gun once even if it has found a good one.</summary>
     bool LacksGun => !hasCrafted || !Me.DollGuns().Exists(gun => gun.Item.HasBullets() && GameMeta.GetItemDef(gun.Item)!.Level > 0);
+
+    bool IsGivenUp(Item item) => secondsSpent.GetValueOrDefault(item.Id) > ItemPatience;
 
     static float PowerOf(Item gun) => gun.HasBullets() ? GameMeta.GetItemDef(gun)!.Dps() : 0;
 

@@ -7,7 +7,7 @@ namespace Workbench.Bench.Balance;
 /// <summary>What whole matches of the real bots come to on the real maps: pace, causes of death, and bots that look stupid.</summary>
 sealed class MatchBalanceBench : Benchmark
 {
-    const int ClassicMatches = 20, OtherMatches = 3;
+    const int ClassicMatches = 60, OtherMatches = 3;
 
     /// <summary>Players of these levels take turns as the spectator, and so choose the bots' guns.</summary>
     static readonly int[] levels = [1, 4, 9, 16, 30];

@@ -9,7 +9,7 @@ namespace Workbench.Bench.Balance;
 /// </summary>
 sealed class PersonBalanceBench : Benchmark
 {
-    const int Beginners = 24, FirstMatches = 3, LaterMatches = 96, RareMatches = 24;
+    const int Beginners = 24, FirstMatches = 3, LaterMatches = 192, RareMatches = 24;
     const double OpeningSeconds = 90, SpanSeconds = 20;
 
     public override bool MeasuresSpeed => false;

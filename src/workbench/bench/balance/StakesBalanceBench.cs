@@ -5,7 +5,7 @@ namespace Workbench.Bench.Balance;
 /// <summary>Whether an average person wins back the entry fee of the arena and of a duel, at the ratings of a first season.</summary>
 sealed class StakesBalanceBench : Benchmark
 {
-    const int MatchesPerRating = 40;
+    const int MatchesPerRating = 100;
 
     static readonly int[] ratings = [200, 900, 1800];
 

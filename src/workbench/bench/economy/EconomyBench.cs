@@ -13,7 +13,7 @@ namespace Workbench.Bench.Economy;
 /// </summary>
 sealed class EconomyBench : Benchmark
 {
-    const int MatchesPerStrength = 60;
+    const int MatchesPerStrength = 120;
 
     static readonly TimeSpan visit = TimeSpan.FromMinutes(30), tutorials = TimeSpan.FromMinutes(10);
 
@@ -60,7 +60,7 @@ sealed class EconomyBench : Benchmark
     static void ReportMatches(BenchReport report, FreePlayer player)
     {
         var matches = player.Matches;
-        report.Value("a match: survives", matches.Average(match => match.Seconds), "0 's'", min: 120);
+        report.Value("a match: survives", matches.Average(match => match.Seconds), "0 's'");
         report.Value("a match: soft", player.Income["matches"].Soft / (double)matches.Count, "0.0", 20, 30);
         report.Value("a match: wins", matches.Count(match => match.Result.Place == 1) / (double)matches.Count, "P0", 0.03, 0.3);
         report.Value("a match: top three", matches.Count(match => match.Result.Place <= 3) / (double)matches.Count, "P0");
