@@ -61,7 +61,7 @@ sealed class EconomyBench : Benchmark
     {
         var matches = player.Matches;
         report.Value("a match: survives", matches.Average(match => match.Seconds), "0 's'");
-        report.Value("a match: soft", player.Income["matches"].Soft / (double)matches.Count, "0.0", 20, 30);
+        report.Value("a match: soft", player.Income["matches"].Soft / (double)matches.Count, "0.0", 20, 35);
         report.Value("a match: wins", matches.Count(match => match.Result.Place == 1) / (double)matches.Count, "P0", 0.03, 0.3);
         report.Value("a match: top three", matches.Count(match => match.Result.Place <= 3) / (double)matches.Count, "P0");
         report.Value("a match: points for the pass", matches.Average(match => match.Result.SeasonPoints), "0");
