@@ -94,21 +94,32 @@ public class PressGuardTests : EngineTest
     }
 
     [Fact]
-    public void Who_clicks_through_cards_does_not_buy_what_lies_below_them()
+    public void Clicking_on_after_the_last_card_is_refused_for_a_second_at_most()
     {
-        var buy = Add("buy");
+        Add("buy");
         var cards = Add("card");
         cards.TakesEveryPress = true;
         cards.OnClick += () => cards.Active = heard.Count < 3;
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 5; i++)
         {
-            Views.Pointer.Tap(buy);
+            Views.Pointer.Tap(cards);
             GameLoop.Run(0.7);
         }
-        Assert.Equal(["card", "card", "card"], heard);
-        GameLoop.Run(0.5);
-        Click(buy);
-        Assert.Equal("buy", heard[^1]);
+        Assert.Equal(["card", "card", "card", "buy"], heard);
+    }
+
+    [Fact]
+    public void A_refused_press_still_drags_the_list_under_it_and_clicks_nothing()
+    {
+        var list = new ScrollView { Size = new(200, 400), X = 300, OnClick = () => heard.Add("list") };
+        var row = new Button("row") { Anchor = Anchor.Top, Size = new(200, 1000), OnClick = () => heard.Add("row") };
+        list.Content.Height = 1000;
+        list.Content.Children.Add(row);
+        canvas.Children.Add(list);
+        Views.Pointer.Tap(list);
+        Views.Pointer.Drag(list, new(0, 60));
+        Assert.InRange(list.ContentPosition.Y, 55, 80);
+        Assert.Empty(heard);
     }
 
     [Fact]

@@ -165,7 +165,7 @@ public static class Interface
                     for (var e = top; e != null; e = e.ParentElement) (e as ScrollView)?.Stop();
                 }
                 touch.IsMeant = PressGuard.Take(touch, touch.Target);
-                if (!touch.IsMeant) touch.Target = null;
+                if (!touch.IsMeant) touch.Target = touch.Key == null ? ListAround(touch.Target) : null; // a list can still be dragged
                 else if (touch.Key == null && Focus != null && top != Focus && top?.IsDescendantOf(Focus) != true) Focus = null;
                 touch.Target?.Press(touch);
                 if (touch is { Target: not null, Key: { IsOnStick: true } finger })
@@ -189,7 +189,7 @@ public static class Interface
                 }
                 break;
             case TouchPhase.Ended or TouchPhase.Cancelled when touch.Target is { } target:
-                var isClick = target.IsPressed && Touches(target, touch.Position);
+                var isClick = touch.IsMeant && target.IsPressed && Touches(target, touch.Position);
                 target.Release(touch);
                 if (isClick) target.Click(touch);
                 break;
@@ -211,6 +211,13 @@ public static class Interface
         for (var e = top; e != null; e = e.ParentElement)
             if (e.ListensToTouches) return e;
         return top;
+    }
+
+    static ScrollView? ListAround(Element? target)
+    {
+        for (var e = target; e != null; e = e.ParentElement)
+            if (e is ScrollView view) return view;
+        return null;
     }
 
     static ScrollView? Scroller(Element target, Vector2 way)

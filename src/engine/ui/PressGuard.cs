@@ -17,14 +17,14 @@ public static class PressGuard
     /// <summary>A press at the same place within this time repeats the last one that counted.</summary>
     const double RepeatSeconds = 0.5;
 
-    /// <summary>Presses that follow each other faster than this belong together, however many there are.</summary>
-    const double BurstSeconds = 0.3;
-
     /// <summary>
-    /// Who clicks through cards or slides goes on for a while after the last one. Such a press, no later than this after the one before,
-    /// must not buy what has appeared below.
+    /// The same for a player who is clicking fast, or through cards or slides, and goes on for a while when their last one has gone.
+    /// A rejected press does not prolong it, so clicks are never lost for longer than this.
     /// </summary>
-    const double SeriesSeconds = 1;
+    const double LongRepeatSeconds = 1;
+
+    /// <summary>Presses at the same place that follow each other within this time are fast ones, whether they counted or not.</summary>
+    const double FastSeconds = 0.3;
 
     /// <summary>Keys that follow each other faster than this still belong to the text whose field has gone.</summary>
     const double TypingSeconds = 1;
@@ -39,7 +39,7 @@ public static class PressGuard
     static double lastFrame, lastKey;
     static bool isTyping;
 
-    readonly record struct Press(Element? Target, Vector2 Position, bool IsKey, double Time, bool IsSpent = false, bool IsSeries = false)
+    readonly record struct Press(Element? Target, Vector2 Position, bool IsKey, double Time, bool IsSeries = false, bool IsSpent = false)
     {
         public static readonly Press None = new(null, default, false, double.NegativeInfinity);
 
@@ -67,15 +67,14 @@ public static class PressGuard
         lastFrame = now;
         isTyping &= now - lastKey < TypingSeconds;
         if (Keyboard.AnyBegan) lastKey = now;
-        if (now - latest.Time > SeriesSeconds) counted = latest = Press.None; // the elements may belong to an unloaded scene
+        if (now - latest.Time > LongRepeatSeconds) counted = latest = Press.None; // the elements may belong to an unloaded scene
     }
 
     /// <summary>Judges a press that begins now on the element, or on the scene behind the interface when it is null.</summary>
     internal static bool Take(Touch touch, Element? target)
     {
         var isMeant = Accepts(target, touch.Position, touch.Key);
-        var isSeries = target is { TakesEveryPress: true } || ContinuesSeries(touch.Position, touch.Key);
-        latest = new(target, touch.Position, touch.Key != null, Clock.RealSeconds, IsSeries: isSeries);
+        latest = new(target, touch.Position, touch.Key != null, Clock.RealSeconds, target is { TakesEveryPress: true });
         if (isMeant) counted = latest;
         return isMeant;
     }
@@ -83,19 +82,15 @@ public static class PressGuard
     /// <summary>Whether a press would count now.</summary>
     internal static bool Accepts(Element? target, Vector2 position, KeyFinger? key = null)
     {
-        if (key == null && target is { IsToggle: true } && latest.Target == target && latest.IsRepeatedAt(position, false, BurstSeconds))
-            return false;
+        var isKey = key != null;
+        var isFast = latest.IsRepeatedAt(position, isKey, FastSeconds);
+        var isRepeat = counted.IsRepeatedAt(position, isKey, isFast || counted.IsSeries ? LongRepeatSeconds : RepeatSeconds);
+        if (!isKey && isFast && isRepeat && target is { IsToggle: true } && counted.Target == target) return false;
         if (key is { IsAlwaysMeant: true } || target is { TakesEveryPress: true } or { KeepsDrags: true }) return true;
-        if ((key != null && isTyping) || ContinuesSeries(position, key)) return false;
-        var isBurst = latest.IsRepeatedAt(position, key != null, BurstSeconds);
-        var isRepeat = isBurst || counted.IsRepeatedAt(position, key != null, RepeatSeconds);
-        if (isRepeat && (counted.Target != target || counted.IsSpent)) return false;
+        if (isKey && isTyping || isRepeat && (counted.Target != target || counted.IsSpent)) return false;
         var since = DrawnSeconds - SettleSeconds;
         return (target == null || target.UsableSince <= since) && !Interface.WasCovered(target, position, since);
     }
-
-    static bool ContinuesSeries(Vector2 position, KeyFinger? key) =>
-        latest.IsSeries && latest.IsRepeatedAt(position, key != null, SeriesSeconds);
 
     internal static void Reset()
     {

@@ -14,7 +14,8 @@ public static class BoxOpenedView
         var cards = new Grid("Rewards") { Y = -60, Gap = new(22, 26), FitWidth = true, FitHeight = true, BlocksTouches = false };
         var advert = new PlateButton("Bonus", Style.Main)
         {
-            Y = -335, Size = new(720, 104), IconSide = 72, Picture = Pictures.Currencies[Currency.Ads],
+            Anchor = Anchor.Top, AnchoredPosition = new(-560, -Style.ScreenMargin), Size = new(640, 104), IconSide = 72,
+            Picture = Pictures.Currencies[Currency.Ads],
         };
         var summary = new Element("Summary") { Anchor = Anchor.Fill, Active = false, Children = { cards, advert } };
         var hint = new Heading("Hint")
@@ -24,7 +25,7 @@ public static class BoxOpenedView
         };
         var skip = new PlateButton("Skip all", Style.Quiet)
         {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(-Style.ScreenMargin, Style.ScreenMargin), Size = new(340, 84),
+            Anchor = Anchor.TopRight, AnchoredPosition = new(-Style.ScreenMargin), Size = new(340, 84),
             Text = GetString("Skip all").ToUpper(),
         };
         var next = new Button("Next") { Anchor = Anchor.Fill, TakesEveryPress = true };
