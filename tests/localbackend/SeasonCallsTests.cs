@@ -121,15 +121,42 @@ public class SeasonCallsTests : BackendFixture
         Assert.Equal(100, (int)Take(Season.ElitePass.Levels[0]).Player["soft"]!);
     }
 
-    [Theory, InlineData(2), InlineData(400)]
-    public void A_clock_that_is_set_back_gives_no_task_twice_and_new_ones_at_midnight(int daysBack)
+    [Fact]
+    public void A_clock_that_ran_ahead_costs_no_day_of_the_season_and_gives_no_task_twice()
+    {
+        Clock.SetUtc(Start.AddDays(3));
+        Skip("skipAd", Tasks[0]);
+        var (finish, today) = (Season.FinishTime, Json.AsJsonString(Tasks));
+        Clock.SetUtc(Start.AddDays(26));
+        Skip("skip", Tasks[0]);
+        Claim(Tasks[0]);
+
+        Clock.SetUtc(Start.AddDays(3));
+        Assert.Equal((finish, today), (Season.FinishTime, Json.AsJsonString(Tasks)));
+        Clock.SetUtc(Start.AddDays(4));
+        Assert.All(Tasks, task => Assert.Equal((5, 0), (task.Day, task.CurrentValue)));
+        Clock.SetUtc(Start.AddDays(26));
+        Assert.True(Tasks[0].Received);
+    }
+
+    [Fact]
+    public void A_season_that_began_by_a_clock_a_year_ahead_begins_today()
+    {
+        Clock.SetUtc(Start.AddYears(1));
+        Assert.Equal(HttpStatusCode.OK, Finish(1).Status);
+        Clock.SetUtc(Start.AddDays(1));
+        Assert.Equal((2, 1, Start.Date.AddDays(29)), (Season.Index, Season.TaskDay, Season.FinishTime));
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_back_to_before_the_season_gives_no_task_twice_and_new_ones_at_midnight()
     {
         Clock.SetUtc(Start.AddDays(3));
         Skip("skip", Tasks[0]);
         Claim(Tasks[0]);
         var left = Season.FinishTime - Clock.UtcNow;
 
-        Clock.SetUtc(Clock.UtcNow.AddDays(-daysBack));
+        Clock.SetUtc(Clock.UtcNow.AddDays(-400));
         Assert.True(Tasks[0].Received);
         Assert.Equal(left, Season.FinishTime - Clock.UtcNow);
 

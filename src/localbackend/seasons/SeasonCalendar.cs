@@ -23,18 +23,18 @@ sealed class SeasonCalendar(GameDefinitions definitions, SavedPlayer saved, long
     {
         if (Season.StartAt == 0 || saved.Player.GameCount < MatchesBeforeTimeRuns && Today > 1) Begin();
 
-        // After the clock was set back, the last day that had tasks counts as today: none comes twice, and the next come at midnight. When
-        // the clock is where it was, so are the dates.
+        // While the clock shows a time before the season, the season goes on from its last day: no day's tasks come twice, and the next
+        // come at midnight. When the clock is where it was, so are the dates.
         if (Season.SetBackDays > 0 && Today - Season.SetBackDays >= Season.TaskDay) SetBack(-Season.SetBackDays);
-        if (Season.TaskDay > Today) SetBack(Season.TaskDay - Today);
+        if (Today < 1) SetBack(Season.TaskDay - Today);
 
-        var pools = definitions.TaskPools;
         if (Season.TaskDay != Today && Today <= Days && !IsOver)
         {
+            if (Season.Tasks.Exists(task => task.Progress > 0)) Season.BegunTasks[Season.TaskDay] = Season.Tasks;
             Season.TaskDay = Today;
-            Season.Tasks = Draw(Today);
+            Season.Tasks = Season.BegunTasks.GetValueOrDefault(Today) ?? [];
         }
-        else if (Season.Tasks.Count != pools.Length || Season.Tasks.Index().Any(task => EntryOf(task.Index, task.Item) == null))
+        if (Season.Tasks.Count != definitions.TaskPools.Length || Season.Tasks.Index().Any(task => EntryOf(task.Index, task.Item) == null))
             Season.Tasks = Draw(Season.TaskDay);
     }
 
@@ -54,6 +54,7 @@ sealed class SeasonCalendar(GameDefinitions definitions, SavedPlayer saved, long
         Season.StartAt = now - now % MsPerDay;
         Season.EndAt = Season.StartAt + definitions.Seasons.Days * MsPerDay;
         Season.TaskDay = Season.SetBackDays = 0;
+        Season.Tasks = [];
     }
 
     void SetBack(int days)

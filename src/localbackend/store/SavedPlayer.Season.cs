@@ -19,7 +19,7 @@ sealed class SavedSeason
 
     [JsonProperty("end_at")] public long EndAt;
 
-    /// <summary>By how many days both dates were moved because the clock was set back.</summary>
+    /// <summary>By how many days both dates were moved because the clock was set to before the season.</summary>
     [JsonProperty("set_back_days")] public int SetBackDays;
 
     [JsonProperty("is_elite")] public bool IsElite;
@@ -32,6 +32,9 @@ sealed class SavedSeason
 
     /// <summary>One task from each pool. They are kept, so that a new player level does not change them in the middle of a day.</summary>
     [JsonProperty("tasks")] public List<SavedTask> Tasks = [];
+
+    /// <summary>The tasks that were begun on other days, by day: the clock may be set to one of them again.</summary>
+    [JsonProperty("begun_tasks")] public Dictionary<int, List<SavedTask>> BegunTasks = [];
 
     /// <summary>What the end of the season before granted, to answer a repeated request.</summary>
     [JsonProperty("previous_reward")] public FinishReward? PreviousReward;
