@@ -154,6 +154,22 @@ public class PeopleCallsTests : BackendFixture
     }
 
     [Fact]
+    public void An_olympiad_prize_waits_for_a_winner_who_is_away_for_weeks()
+    {
+        var token = SignIn();
+        Play(token, MatchMode.Arena, place: 1);
+        Pass(40 * 86_400);
+        Play(token, MatchMode.Classic, place: 5);
+        Pass(7 * 86_400);
+        var result = Get("/olympiads/previous/position", token);
+        Assert.Equal((10, true), ((int)result["olympiadResult"]!["points"]!, result["rewards"]!.Any()));
+
+        var hard = (int)Me(token)["hard"]!;
+        Assert.True((int)Get("/olympiads/previous/reward", token)["player"]!["hard"]! > hard);
+        Assert.Equal(HttpStatusCode.Conflict, Ask("GET", "/olympiads/previous/reward", token).Status);
+    }
+
+    [Fact]
     public void The_week_starts_anew_on_monday_and_its_board_moves_from_day_to_day()
     {
         const string board = "/leaderboard?limit=1&path=weekRatingPoints&from=";

@@ -131,8 +131,8 @@ public class BoardTests : MenuTest
         Sandbox.RunUntil(() => MainMenuBehaviour.Instance != menu);
     }
 
-    [Fact]
-    public void An_olympiad_that_ends_while_the_menu_is_open_pays_its_prizes_once()
+    [Theory, InlineData(0), InlineData(5)]
+    public void An_olympiad_that_ends_pays_its_prizes_once_however_late(int weeksLate)
     {
         Open(new OlympiadPage());
         var week = Week.At(Clock.UnixMilliseconds);
@@ -141,7 +141,7 @@ public class BoardTests : MenuTest
         Sandbox.OpenMenu();
         var menu = MainMenuBehaviour.Instance;
 
-        Clock.SetUtc(DateTime.UnixEpoch.AddMilliseconds(week.End));
+        Clock.SetUtc(DateTime.UnixEpoch.AddMilliseconds(week.End).AddDays(7 * weeksLate));
         Settle(5);
         Assert.Equal("PLACE 1", Views.TextOf("Place"));
         Assert.Contains("60 000", Views.Texts);
@@ -150,6 +150,7 @@ public class BoardTests : MenuTest
         Settle(3);
         Assert.Equal((96, true), (Player.Hard, Player.HasSpeedBooster));
         Assert.False(Find<OlympiadFinishLayout>().IsOpen);
-        Assert.Equal(DateTime.UnixEpoch.AddMilliseconds(week.Next.End), PrefsStorage.Instance.Rewards.OlympiadRewardDate);
+        var nextEnd = DateTime.UnixEpoch.AddMilliseconds(Week.At(Clock.UnixMilliseconds).End);
+        Assert.Equal(nextEnd, PrefsStorage.Instance.Rewards.OlympiadRewardDate);
     }
 }

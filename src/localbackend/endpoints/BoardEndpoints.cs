@@ -32,7 +32,8 @@ static class BoardEndpoints
 
         calls.MapQuery("/olympiads/{type}/position", (request, me) =>
         {
-            var result = olympiad.ResultOf(me, WeekOf(request));
+            var week = WeekOf(request);
+            var result = olympiad.ResultOf(me, week == olympiad.Current.Previous ? olympiad.LastPlayed(me) : week);
             return new PlayerPositionDef
             {
                 Position = result.FinalPosition + 1, Date = RichTime.FromUnixTime(people.Now), OlympiadPlayer = result,

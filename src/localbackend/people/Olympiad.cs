@@ -16,12 +16,21 @@ sealed class Olympiad(PeopleDirectory people, GameDefinitions definitions)
 
     public Week Current => Week.At(people.Now);
 
+    /// <summary>The last finished edition in which the player took part. Its prizes wait until they are taken.</summary>
+    public Week LastPlayed(SavedPlayer saved) =>
+        new(saved.Weeks.Keys
+            .Where(number => number < Current.Number && saved.Weeks[number].IsInOlympiad)
+            .DefaultIfEmpty(Current.Previous.Number)
+            .Max());
+
     /// <summary>Adds a match to the player's week, and returns the olympiad points that it has won.</summary>
     public int Book(SavedPlayer saved, MatchMode? mode, int place, int ratingChange)
     {
         var week = Current;
         var score = saved.Weeks[week.Number] = saved.ScoreIn(week);
-        foreach (var old in saved.Weeks.Keys.Where(number => number < week.Previous.Number).ToList()) saved.Weeks.Remove(old);
+        var kept = LastPlayed(saved).Number;
+        foreach (var old in saved.Weeks.Keys.Where(number => number < week.Previous.Number && number != kept).ToList())
+            saved.Weeks.Remove(old);
         score.Rating = Math.Max(0, score.Rating + ratingChange);
         if (mode is not (MatchMode.Arena or MatchMode.Duel)) return 0;
 
@@ -49,17 +58,17 @@ sealed class Olympiad(PeopleDirectory people, GameDefinitions definitions)
     public OlympiadPlayer ResultOf(SavedPlayer saved, Week week) =>
         Standings(week).FirstOrDefault(row => row.Id == saved.Id) ?? throw Refusal.NotFound("not played in this edition");
 
-    /// <summary>Prizes wait from the end of their edition to the end of the next one.</summary>
     public OlympiadReward[] WaitingPrizes(SavedPlayer saved, OlympiadPlayer result) =>
-        result.SeasonId != Current.Previous.Number || saved.ScoreIn(Current.Previous).IsPrizeCollected
+        result.SeasonId != LastPlayed(saved).Number || saved.ScoreIn(LastPlayed(saved)).IsPrizeCollected
             ? []
             : rules.Prizes.Last(band => band.StartPlace <= result.FinalPosition + 1).Rewards!;
 
     public OlympiadFinalRewards Collect(SavedPlayer saved)
     {
-        var result = ResultOf(saved, Current.Previous);
+        var edition = LastPlayed(saved);
+        var result = ResultOf(saved, edition);
         if (WaitingPrizes(saved, result) is not [_, ..] prizes) throw Refusal.WrongState("no prize is waiting");
-        saved.ScoreIn(Current.Previous).IsPrizeCollected = true;
+        saved.ScoreIn(edition).IsPrizeCollected = true;
         foreach (var prize in prizes) Give(saved, prize);
         return new() { Rewards = prizes, OlympiadResult = result };
     }

@@ -18,7 +18,7 @@ sealed class WeekScore
 
 sealed partial class SavedPlayer
 {
-    /// <summary>By the week's number. Booking a match drops those before the last week.</summary>
+    /// <summary>By the week's number. Booking a match drops those before the last week and the last olympiad played.</summary>
     [JsonProperty("weeks")] public Dictionary<int, WeekScore> Weeks = [];
 
     /// <summary>When a computer-run player last asked to be friends, in Unix ms.</summary>

@@ -19,7 +19,9 @@ public static class OlympiadRequests
     [Path("/olympiads/{type}/top"), Emits(typeof(TopPlayersWrapper))]
     public class GetPlayersRequest(bool current) : EditionRequest(current);
 
-    /// <summary>Fails with 404 for an edition in which the player has not played.</summary>
+    /// <summary>
+    /// The current edition, or the last finished one in which the player has played. Fails with 404 when there is none.
+    /// </summary>
     [Path("/olympiads/{type}/position"), Emits(typeof(PlayerPositionDef))]
     public class GetPositionRequest(bool current) : EditionRequest(current);
 
