@@ -99,6 +99,22 @@ public class ShopScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_starter_packs_popup_asks_the_full_price_from_the_end_of_its_sale()
+    {
+        Open(new ShopPage());
+        PrefsStorage.Instance.Promotions.StarterPackActionFinish = $"{Clock.Now.AddSeconds(5)}";
+        TapCell("starter-1");
+        var popup = Shop.PackPopupBehaviour.DescriptionBehaviour;
+        var full = popup.FullPriceText.Text;
+        Assert.NotEqual(full, popup.CurrentPriceText.Text);
+
+        Settle(6);
+        Assert.Equal((full, false, false), (popup.CurrentPriceText.Text, popup.FullPriceText.Active, popup.TimerLayout.Active));
+        Tap("Buy");
+        Assert.Equal(full, ((LocalStore)DeviceServices.Store).Checkout!.Listing.PriceText);
+    }
+
+    [Fact]
     public void The_shop_opens_only_when_its_question_is_affirmed_and_a_due_box_sale_replaces_the_question()
     {
         Open(new ArsenalPage());

@@ -33,13 +33,9 @@ public sealed class PackPopupDescription : Component
             ProductSpawnPoint.Children.Add(line.Object);
         }
 
-        var action = ActionInfo.Find(pack.Id);
-        FullPriceText.Active = action?.IsAvailable == true;
-        if (FullPriceText.Active) filling.ShowPrice(FullPriceText, action!.Id);
-        filling.ShowPrice(CurrentPriceText, FullPriceText.Active ? action!.ActionId : action?.Id ?? pack.PurchaseId);
         BulletBuyPriceText.Text = "";
         if (bullet != null) filling.ShowPrice(BulletBuyPriceText, bullet.PurchaseId);
-        ShowSale(action?.ActionLeftTime ?? 0);
+        ShowSale(pack, filling);
     }
 
     /// <summary>A pack of bullets shows them in their colour; any other one shows the mannequin.</summary>
@@ -54,11 +50,21 @@ public sealed class PackPopupDescription : Component
         Stage.LightColor = color ?? Style.Gold;
     }
 
-    void ShowSale(double leftTime)
+    /// <summary>Shows the price and, while the pack's sale runs, the full price and the time left.</summary>
+    void ShowSale(OfferPack pack, OfferFilling filling)
     {
-        var isRunning = TimerLayout.Active = leftTime > 0;
+        var action = ActionInfo.Find(pack.Id);
+        var leftTime = action?.ActionLeftTime ?? 0;
+        var isRunning = TimerLayout.Active = FullPriceText.Active = leftTime > 0;
+        if (isRunning) filling.ShowPrice(FullPriceText, action!.Id);
+        filling.ShowPrice(CurrentPriceText, isRunning ? action!.ActionId : action?.Id ?? pack.PurchaseId);
         TimerBehaviour.TurnOffTimer();
-        if (isRunning) TimerBehaviour.StartTimer(Clock.UtcNow.AddMilliseconds(leftTime), Strings.ProccesingTime);
+        if (isRunning)
+        {
+            TimerBehaviour.StartTimer(Clock.UtcNow.AddMilliseconds(leftTime), Strings.ProccesingTime)
+                .Listen(_ => ShowSale(pack, filling))
+                .AddTo(filling.Bindings);
+        }
         ValueText.Text = $"+{Chance.Int(LeastValue, MostValue + 1) * (isRunning ? 2 : 1)}00%";
     }
 }
