@@ -84,7 +84,8 @@ public class RewardsScreenTests : GiftTest
         GoTo(Start.Date.AddDays(1));
         Assert.Equal(3, Cards.Length);
         Assert.DoesNotContain(Teaser, Views.Texts);
-        GoTo(Start.Date.AddDays(2));
+        GoTo(Start.AddDays(1).AddMinutes(1));
+        Settle(1);
         Assert.Contains(Teaser, Views.Texts);
     }
 

@@ -1,6 +1,8 @@
 using Game.Backend;
 using Game.Shop;
 using GameEngine;
+using LocalBackend;
+using Workbench;
 using Workbench.Gallery;
 
 namespace Tests.Shop;
@@ -85,6 +87,22 @@ public class ChestTests : MenuTest
         Tap("Next chest");
         Assert.Contains("You don’t have enough space for a new box", Views.Texts);
         Assert.Equal((4, 15), (Player.Boxes!.Count, Player.VictoryPoints));
+    }
+
+    [Fact]
+    public void A_locked_chest_names_half_its_time_from_the_beginning_of_a_booster_to_its_end()
+    {
+        Open(new ChestsPage());
+        string Time() => Find<ChestsBehaviour>().Chests[2].CanOpenTime.Text;
+        var whole = Time();
+        Sandbox.EditPlayer(saved => new Boosters(SampleMatches.Definitions, saved, Clock.UnixMilliseconds).GrantBoost(60_000));
+        Settle(1.5);
+        Assert.NotEqual(whole, Time());
+
+        Clock.SetUtc(Clock.UtcNow.AddMinutes(1));
+        Settle(1.5);
+        Assert.Equal(whole, Time());
+        Assert.StartsWith("02:", Find<ChestsBehaviour>().Chests[1].WaitTimer.TimerText.Text);
     }
 
     [Fact]

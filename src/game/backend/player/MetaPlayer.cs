@@ -100,7 +100,7 @@ public sealed partial class MetaPlayer : BaseNotifyPropertyChanged
         }
     }
 
-    /// <summary>A boost expires without a change event, so poll this rather than binding to it.</summary>
+    /// <summary>A boost expires by itself. The menu raises the change event then, up to a second late.</summary>
     public bool HasSpeedBooster => PlayerExtensions.HasSpeedBooster(Subscription, Boosts);
 
     /// <summary>Makes the next amounts count as changed, whatever they are.</summary>

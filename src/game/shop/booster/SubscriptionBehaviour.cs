@@ -57,5 +57,16 @@ public sealed class SubscriptionBehaviour : Component
                 Source = "app_opened";
             },
         });
+        TellWhenBoosterEnds(MetaManager.Instance.MetaPlayer).Forget();
+    }
+
+    async Task TellWhenBoosterEnds(MetaPlayer player)
+    {
+        while (true)
+        {
+            var hadBooster = player.HasSpeedBooster;
+            await Wait.Seconds(1);
+            if (hadBooster && !player.HasSpeedBooster) player.OnPropertyChanged(nameof(player.HasSpeedBooster));
+        }
     }
 }

@@ -29,7 +29,7 @@ public sealed class ChestBehaviour : Component
         Show(box?.Status);
         if (box == null) return;
         ChestImage.Sprite = MenuItemStorageBehaviour.GetBoxIcon(box.Type, isBig: false);
-        CanOpenTime.Text = ChestsBehaviour.UnlockTime(box.Type) is { } time ? Strings.GetChestCanOpenTime(time.TotalMilliseconds) : "";
+        ShowUnlockTime();
         if (box is not { Status: BoxStatus.Processing, UnlockTimeLeft: { } left }) return;
         // The backend is not asked at zero, so the model learns here that the chest is ready.
         WaitTimer.StartTimer(Clock.UtcNow.AddMilliseconds(left), Strings.GetChestProccesingTime).Listen(_ =>
@@ -38,6 +38,10 @@ public sealed class ChestBehaviour : Component
             Show(box.Status);
         });
     }
+
+    /// <summary>Shows how long a locked chest will take.</summary>
+    public void ShowUnlockTime() => CanOpenTime.Text =
+        Box != null && ChestsBehaviour.UnlockTime(Box.Type) is { } time ? Strings.GetChestCanOpenTime(time.TotalMilliseconds) : "";
 
     protected override void Created() => OpenButton.Clicked.Listen(this, _ => OnTap());
 

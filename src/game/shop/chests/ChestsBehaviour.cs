@@ -38,5 +38,12 @@ public sealed class ChestsBehaviour : MetaReflectorBehaviour
         for (var i = 0; i < Chests.Count; i++) Chests[i].UpdateChest(boxes?.Find(box => box.Position == i));
     }
 
-    protected override void Created() => Init(p => p.Boxes, p => p.Boxes, UpdateBoxes);
+    protected override void Created()
+    {
+        Init(p => p.Boxes, p => p.Boxes, UpdateBoxes);
+        Init(p => p.HasSpeedBooster, p => p, _ =>
+        {
+            foreach (var chest in Chests) chest.ShowUnlockTime();
+        });
+    }
 }
