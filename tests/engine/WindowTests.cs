@@ -64,6 +64,20 @@ public sealed class WindowTests : WindowTest
         Assert.Equal(2, picture.Version);
     }
 
+    [Fact]
+    public void Waking_up_or_a_change_of_the_date_resumes_the_game_once()
+    {
+        GameWindow.Open("Test", Width, Height);
+        var sleeper = new Sleeper();
+        figure.Add(sleeper);
+        foreach (var (slept, resumes) in new[] { (0, 0), (50, 0), (8 * 3600, 1), (-3600, 2) })
+        {
+            Clock.SetUtc(Clock.UtcNow.AddSeconds(slept));
+            GameLoop.Run(0.1);
+            Assert.Equal(resumes, sleeper.Resumes);
+        }
+    }
+
     [Theory]
     [InlineData(200, 100), InlineData(3440, 1440), InlineData(640, 360)]
     public void It_goes_on_in_any_size(int width, int height)
@@ -76,5 +90,12 @@ public sealed class WindowTests : WindowTest
         using var picture = Picture();
         Assert.Equal((width, height), (picture.Width, picture.Height));
         MiddleOf(picture, IsFigure);
+    }
+
+    sealed class Sleeper : Component
+    {
+        public int Resumes { get; private set; }
+
+        protected override void Resumed() => Resumes++;
     }
 }

@@ -72,7 +72,7 @@ public abstract class Component
     /// <summary>Also when the body jumped away, was switched off or destroyed, or the volume was.</summary>
     protected virtual void TriggerLeave(Volume volume) { }
 
-    /// <summary>The window is back from being minimised.</summary>
+    /// <summary>The window is back from being minimised, or the machine from sleep. Also after its date was set.</summary>
     protected virtual void Resumed() { }
 
     /// <summary>The window got the focus.</summary>

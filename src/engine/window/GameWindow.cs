@@ -10,6 +10,9 @@ public static class GameWindow
 {
     const double PlacementSaveDelay = 0.5;
 
+    /// <summary>If the calendar has moved by so many seconds more or less than the clock, the machine slept, or its date was set.</summary>
+    const double LeastCalendarJump = 60;
+
     static NativeWindow? window;
     static WindowPointers pointers = new();
     static WindowKeyboard keyboard = new();
@@ -17,6 +20,7 @@ public static class GameWindow
     static WindowPlacement? rememberedPlacement;
     static double savePlacementAt = double.PositiveInfinity;
     static bool isMinimised, hasFocus = true;
+    static double calendarLead;
     static string? screenshotPath;
     static bool isReading;
 
@@ -128,9 +132,12 @@ public static class GameWindow
 
         var wasMinimised = isMinimised;
         isMinimised = window.IsMinimised;
+        var lastLead = calendarLead;
+        calendarLead = CalendarLead;
+        var hasSlept = Math.Abs(calendarLead - lastLead) >= LeastCalendarJump;
         if (!isMinimised) FollowSize(window);
         if (isMinimised && !wasMinimised) Scenes.Broadcast(static c => c.RunPaused());
-        if (!isMinimised && wasMinimised) Scenes.Broadcast(static c => c.RunResumed());
+        if (!isMinimised && (wasMinimised || hasSlept)) Scenes.Broadcast(static c => c.RunResumed());
     }
 
     internal static void Draw()
@@ -151,6 +158,9 @@ public static class GameWindow
             pacer.EndFrame(Display.FrameRate, window.RefreshRate);
         }
     }
+
+    /// <summary>In seconds. It is constant while the machine runs.</summary>
+    static double CalendarLead => Clock.UnixMilliseconds / 1000.0 - Clock.RealSeconds;
 
     static void Open(string title, WindowPlacement placement)
     {
@@ -177,6 +187,7 @@ public static class GameWindow
         AudioOutput.Open().Forget();
         IsClosing = false;
         isMinimised = false;
+        calendarLead = CalendarLead;
         hasFocus = true;
         SDL_AddEventWatch(&RunHeldFrame, 0);
         return created;

@@ -81,6 +81,9 @@ public sealed class HubTownBehaviour : Component
         if (Remotes.Instance.NewMenuEnabled) UpdateBuilds();
     }
 
+    /// <summary>A machine that wakes up gives no window the focus.</summary>
+    protected override void Resumed() => Focused();
+
     protected override void Destroyed()
     {
         if (instance == this) instance = null;
