@@ -157,8 +157,6 @@ public class KeysTests : PlayedMatchTest
         Match.Run(0.6);
         Assert.Equal(GameMeta.GetItemDefIndex(Smg), Record.ActiveWeapon()!.ItemDefIndex);
         Mouse.Release(MouseButton.Left);
-
-        void Drop(string id) => Match.World.AddWorldItem(Match.World.CreateItem(id)!, new(1, 0));
     }
 
     [Fact]

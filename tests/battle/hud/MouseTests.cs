@@ -246,42 +246,44 @@ public class MouseTests : PlayedMatchTest
     }
 
     [Fact]
-    public void A_panel_that_opens_under_the_crosshair_or_while_one_fires_takes_no_press_until_the_mouse_comes_from_outside()
+    public void What_lies_over_the_field_takes_a_click_but_not_in_a_fight()
     {
         Begin(60, Pistol);
         (Record.Resource1, Record.Resource2) = (6, 4);
-        foreach (var id in new[] { Smg, Rifle }) Match.World.AddWorldItem(Match.World.CreateItem(id)!, new(1, 0));
+        var smg = Drop(Smg);
         Match.Run(1);
-        Assert.True(Hud.DropBoxLayout.IsOpened && Hud.CraftNotifyButton.IsOpened);
-        var field = new Vector2(640, 500);
-        foreach (var panel in new Element[] { Hud.CraftNotifyButton.Button, Hud.DropBoxLayout.Rows[0].LayoutButton })
+        var (notice, map) = (Hud.CraftNotifyButton.Button, Hud.PlayerMapLayout.MiniMapButton);
+        (Element Panel, Func<bool> HasTakenClick)[] panels =
+        [
+            (notice, () => Me.IsItemCraft),
+            (map, () => Hud.PlayerMapLayout.IsBigMapOpened),
+            (Hud.DropBoxLayout.Rows[0].LayoutButton, () => Record.ActiveWeaponId == smg.Id),
+        ];
+        foreach (var (panel, hasTakenClick) in panels)
         {
-            // Firing across the panel, and on it again after that has closed and opened under the mouse.
-            Mouse.Hover(field);
-            Settle(1);
-            Mouse.Press(MouseButton.Left);
-            Match.Run(0.1);
             Mouse.Hover(panel);
-            Match.Run(0.1);
-            Mouse.Release(MouseButton.Left);
-            Settle(1.7);
+            Frame();
+            PutEnemyNear();
+            Settle();
             Assert.True(panel.ActiveInTree && Crosshair.IsShown);
             Click(MouseButton.Left);
-            Match.Run(0.3);
-            Assert.Single(Shots);
-            Assert.Equal((1, false), (Record.DollGuns().Count, Me.IsItemCraft));
-            Match.Run(1.5);
+            Match.Run(0.4);
+            Assert.Equal((1, false), (Shots.Count, hasTakenClick()));
+
+            Enemy.MoveTo(new(34, 0, 0));
+            Settle();
+            Assert.False(Crosshair.IsShown);
+            Mouse.Press(MouseButton.Left);
+            Frame();
+            PutEnemyNear(); // too late to change what the click is for
+            Match.Run(0.1);
+            Mouse.Release(MouseButton.Left);
+            Match.Run(0.2);
+            Assert.Equal((0, true), (Shots.Count, hasTakenClick()));
+            Match.Run(3);
         }
 
-        Mouse.Hover(field);
-        Frame();
-        Mouse.Hover(Hud.DropBoxLayout.Rows[1].LayoutButton);
-        Frame();
-        Frame();
-        Assert.False(Crosshair.IsShown);
-        Click(MouseButton.Left);
-        Match.Run(0.3);
-        Assert.Equal(2, Record.DollGuns().Count);
+        void PutEnemyNear() => Enemy.MoveTo(Crosshair.Point!.Value.OnGround() + new Vector3(2, 0, 0));
     }
 
     [Fact]

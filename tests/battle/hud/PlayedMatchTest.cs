@@ -78,6 +78,9 @@ public abstract class PlayedMatchTest : HostedMatchTest
         return item;
     }
 
+    /// <summary>Puts an item where the loot panel will offer it.</summary>
+    protected Item Drop(string id) => Match.World.AddWorldItem(Match.World.CreateItem(id)!, new(1, 0)).Item;
+
     /// <summary>Lets the gun cool down and the camera come to rest, refills the gun and forgets the packets so far.</summary>
     protected void Settle(double seconds = 1.7)
     {

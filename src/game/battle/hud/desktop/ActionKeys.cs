@@ -103,7 +103,7 @@ sealed class ActionKeys(HiveUiBehaviour hud)
     /// <summary>What the action's key would do now, if anything. Other keys must not interrupt the fire.</summary>
     System.Action? EffectOf(GameAction action) => action switch
     {
-        // Their panels let touches through while a SelfOpeningPanel says so.
+        // In a fight their panels let touches through; see PanelOverField.
         GameAction.TakeLoot => offeredLoot is { } loot ? () => hud.DropBoxLayout.Take(loot) : null,
         GameAction.CraftOffered => hud.CraftNotifyButton is { IsOpened: true, Button: { IsInteractable: true } offer } ? offer.Click : null,
         _ => ButtonOf(action) is { IsInteractable: true, IsReachable: true } button ? button.Click : null,

@@ -25,6 +25,11 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
     /// <summary>A longer drift in one frame is a jump of the avatar, which will not go on.</summary>
     const float LongestDrift = 0.5f;
 
+    /// <summary>A player who aims this close to an enemy, in map units, is fighting.</summary>
+    const float FightRadius = 3;
+
+    readonly List<RenderPlayer> players = [];
+    readonly List<RenderActor> zombies = [];
     Vector3 cameraLag;
 
     /// <summary>How far the point moved against the avatar in the last frame, because the camera trails behind a change of pace.</summary>
@@ -56,6 +61,19 @@ public sealed class Crosshair(HiveUiBehaviour hud, CrosshairPicture picture) : C
             var isThrow = hud.LocalRenderPlayer is { HasActiveThrowable: true } or { HasActiveGrenadeGun: true };
             direction.Y = Math.Min(direction.Y, -LeastDescent);
             return new Ray(origin - camera.Shift, direction).AtHeight(isThrow ? 0 : GunHeight);
+        }
+    }
+
+    /// <summary>Whether an enemy stands near the aimed point, in the gun's range or not.</summary>
+    public bool IsNearEnemy
+    {
+        get
+        {
+            if (hud.LocalRenderPlayer is not { } avatar || Point?.OnGround() is not { } point) return false;
+            if (RenderWorld.GetRenderZombiesAsActorsInRange(point, FightRadius, zombies).Count > 0) return true;
+            foreach (var player in RenderWorld.GetRenderPlayersInRangeExcept(avatar.Identity, float.MaxValue, players))
+                if (Vector3.Distance(player.Position, point) < FightRadius) return true;
+            return false;
         }
     }
 

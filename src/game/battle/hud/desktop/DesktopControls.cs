@@ -14,7 +14,7 @@ public sealed class DesktopControls : Component
     readonly HiveUiBehaviour hud;
     readonly ActionKeys keys;
     readonly MouseTrigger trigger;
-    readonly SelfOpeningPanel loot, craftNotice;
+    readonly PanelOverField[] panels;
     bool wasInTimedAction;
     long moveLiftFrame = -1;
 
@@ -24,8 +24,7 @@ public sealed class DesktopControls : Component
         Crosshair = new(hud, picture);
         keys = new(hud);
         trigger = new(hud, Crosshair, keys);
-        loot = new(hud.DropBoxLayout.View);
-        craftNotice = new(hud.CraftNotifyButton.Button);
+        panels = [new(hud.DropBoxLayout.View), new(hud.CraftNotifyButton.Button), new(hud.PlayerMapLayout.MiniMapButton)];
     }
 
     public Crosshair Crosshair { get; }
@@ -56,9 +55,9 @@ public sealed class DesktopControls : Component
         if (hud.LocalRenderPlayer is not { } avatar) return;
         if (avatar.IsAnyProgressState && !wasInTimedAction && !Sticks.IsTouchLook) StandStill();
         keys.Update(avatar);
-        var isFiring = trigger.IsFingerDown || avatar.IsAimState;
-        loot.Update(hud.DropBoxLayout.IsOpened, isFiring, Sticks.IsTouchLook);
-        craftNotice.Update(hud.CraftNotifyButton.IsOpened, isFiring, Sticks.IsTouchLook);
+        var isLoaded = avatar is { HasActiveGun: true, HasBullets: true } or { HasActiveGrenadeGun: true };
+        var isFighting = isLoaded && (trigger.IsRightHeld || Crosshair.IsNearEnemy);
+        foreach (var panel in panels) panel.Update(isFighting, Sticks.IsTouchLook);
         wasInTimedAction = avatar.IsAnyProgressState;
     }
 

@@ -124,6 +124,14 @@ public sealed class PlayerMapLayout : ViewBehaviour
         BigMapButton.Clicked.Listen(this, _ => Toggle());
     }
 
+    protected override void Update()
+    {
+        if (!KeyBindings.IsPressed(GameAction.BigMap)) return;
+        // A KeyClick would have no effect in a fight, when the minimap lets touches through.
+        var button = IsBigMapOpened ? BigMapButton : MiniMapButton;
+        if (button.IsReachable || !button.BlocksTouches) Toggle();
+    }
+
     protected override void LateUpdate()
     {
         if (playerRoot.Exists())

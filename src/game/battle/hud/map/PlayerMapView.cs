@@ -40,7 +40,6 @@ public static class PlayerMapView
                 Key(),
             },
         };
-        mini.Add(new KeyClick(GameAction.BigMap));
 
         var holder = new Element("Holder") { Scale = (BigSide - 2 * Rim) / MapSpace.MiniMapSize };
         var big = new Button("Big map")
@@ -48,7 +47,6 @@ public static class PlayerMapView
             Anchor = Anchor.TopLeft, AnchoredPosition = mini.AnchoredPosition, Size = new(BigSide), Active = false,
             Children = { new Panel("Frame") { Anchor = Anchor.Fill }, holder, Key() },
         };
-        big.Add(new KeyClick(GameAction.BigMap));
         big.Add(new KeyClick(GameAction.Back));
 
         var view = new Element("Player map") { Anchor = Anchor.Fill, Children = { mini, big } };
