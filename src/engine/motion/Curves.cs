@@ -4,6 +4,7 @@ namespace GameEngine;
 public static class Curves
 {
     public static float Linear(float t) => t;
+    public static float InCubic(float t) => t * t * t;
     public static float OutQuad(float t) => t * (2 - t);
     public static float OutCubic(float t) => 1 - MathF.Pow(1 - t, 3);
 

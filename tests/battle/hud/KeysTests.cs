@@ -162,11 +162,16 @@ public class KeysTests : PlayedMatchTest
     [Fact]
     public void A_key_that_can_do_nothing_stops_neither_fire_nor_walk()
     {
+        KeyCode[] keys =
+            [KeyCode.R, KeyCode.E, KeyCode.D1, KeyCode.D2, KeyCode.D3, KeyCode.G, KeyCode.H, KeyCode.T, KeyCode.B, KeyCode.X];
         Begin(60, Smg);
+        Drop(Rifle);
+        Match.Run(0.5);
+        Assert.True(Hud.DropBoxLayout.IsOpened);
         Keys.Press(KeyCode.D);
         Mouse.Press(MouseButton.Left);
-        Match.Run(0.3);
-        foreach (var key in new[] { KeyCode.R, KeyCode.D1, KeyCode.D2, KeyCode.D3, KeyCode.G, KeyCode.H, KeyCode.T, KeyCode.B, KeyCode.X })
+        Match.RunUntil(() => Me.Position.X > 5.1f, 3); // the rifle is now out of reach
+        foreach (var key in keys)
         {
             Tap(key);
             Match.Run(0.1);

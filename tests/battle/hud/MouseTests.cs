@@ -287,6 +287,44 @@ public class MouseTests : PlayedMatchTest
     }
 
     [Fact]
+    public void A_double_click_neither_undoes_an_exchange_nor_cancels_the_crafting()
+    {
+        Begin(60, Pistol, Smg);
+        var rifle = Drop(Rifle);
+        Match.Run(1);
+        Mouse.Hover(Hud.DropBoxLayout.Rows[0].LayoutButton);
+        Frame();
+        DoubleClick();
+        Match.Run(0.4);
+        Assert.Equal(rifle.Id, Record.ActiveWeaponId);
+        foreach (var pause in new[] { 0, 0.2, 0.4 })
+        {
+            var laidDown = Hud.DropBoxLayout.Rows[0].Item!;
+            Tap(KeyCode.E);
+            Match.Run(pause);
+            Tap(KeyCode.E);
+            Match.Run(0.6);
+            Assert.Equal(laidDown.Id, Record.ActiveWeaponId);
+        }
+
+        (Record.Resource1, Record.Resource2) = (6, 4);
+        Match.Run(1);
+        Mouse.Hover(Hud.CraftNotifyButton.Button);
+        Frame();
+        DoubleClick();
+        Match.Run(5);
+        var states = Received(Codes.AssembleTrigger).Select(packet => packet.Read<AssembleTriggerArg>().State);
+        Assert.Equal([ProgressState.Start, ProgressState.Done], states);
+
+        void DoubleClick()
+        {
+            Click(MouseButton.Left, 0.06);
+            Match.Run(0.14);
+            Click(MouseButton.Left, 0.06);
+        }
+    }
+
+    [Fact]
     public void A_real_touch_turns_the_pictures_into_sticks_until_a_key_is_used()
     {
         Begin(60, Pistol);

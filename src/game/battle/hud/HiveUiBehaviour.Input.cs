@@ -4,6 +4,7 @@ using Game.Actors;
 using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Render;
+using Game.Battle.Server;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -20,6 +21,15 @@ public sealed partial class HiveUiBehaviour
     RenderPlayer? ReadyAvatar => LocalRenderPlayer is { IsBlockPlayerUi: false } avatar ? avatar : null;
 
     bool IsBlockedBySuperAbility => SuperAbilityLayout.SuperAbilityButton.IsBlockUiBySuperAbility();
+
+    /// <summary>Whether the item is in reach, and not the gun that the player has just exchanged for another one.</summary>
+    public bool CanTake(OverlapItem loot)
+    {
+        if (laidDownPause.IsRunning && loot.Item.Id == laidDownGunId) return false;
+        var place = loot.DropBox?.Position ?? HiveMemory.World.GetWorldItem(loot.Item.Id)?.Position;
+        return LocalRenderPlayer is { } avatar && place is { } position
+            && Position2.Distance(avatar.Position.ToPosition2(), position) < TakeReducer.MaxTakeDistance;
+    }
 
     /// <summary>Cancels the avatar's timed actions. Each is shown first, which clears its flag, so only one cancel is sent.</summary>
     public void TryCancelProgressState()
@@ -82,7 +92,7 @@ public sealed partial class HiveUiBehaviour
         OnTap(AbilityLayout.SprayButton.ClickListener, AbilityLayout, OnSprayButton);
         OnTap(AbilityLayout.SwitchSlotsButton.ClickListener, AbilityLayout, OnSwitchSlotsClick);
         OnTap(SuperAbilityLayout.SuperAbilityButton.ApplyListener, SuperAbilityLayout, OnApplySuperAbility);
-        DropBoxLayout.ClickListener.Listen(DropBoxLayout, loot => WireBehaviour.SendTake(loot.Item.Id, loot.DropBox?.Id ?? 0));
+        DropBoxLayout.ClickListener.Listen(DropBoxLayout, OnTakeLoot);
         OnTap(DropBoxLayout.CloseListener, DropBoxLayout, CraftingLayout.Close);
     }
 
@@ -107,6 +117,11 @@ public sealed partial class HiveUiBehaviour
             default: WireBehaviour.SendEquip(LocalIdentity, slot, item.Id); break;
         }
         HiveAudio.Play(Sound.ButtonClick);
+    }
+
+    void OnTakeLoot(OverlapItem loot)
+    {
+        if (CanTake(loot)) WireBehaviour.SendTake(loot.Item.Id, loot.DropBox?.Id ?? 0);
     }
 
     void OnCraftingLayoutOpen()

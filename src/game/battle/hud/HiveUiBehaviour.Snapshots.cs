@@ -12,10 +12,15 @@ public sealed partial class HiveUiBehaviour
     const int CriticalHealthCount = 500;
     const int FirstTipDelaySeconds = 5;
 
+    /// <summary>For so long, a gun that was exchanged cannot be taken up again. A double click would undo the exchange.</summary>
+    const float LaidDownSeconds = 0.5f;
+
     Player? previousPlayer;
     RenderPlayer? mvpRenderPlayer;
     Action<bool>? onDeathState;
     bool isGameStarted, isPlayHeartBeat;
+    int laidDownGunId;
+    Countdown laidDownPause;
 
     public void RenderDynamicWorld(DynamicWorld world)
     {
@@ -71,6 +76,11 @@ public sealed partial class HiveUiBehaviour
         avatar.HasBullets = !isOutOfAmmo;
         InventoryLayout.UpdateLayout(player);
         SetInteractableWeaponButtons(!IsBlockedBySuperAbility, player);
+        if (previousPlayer?.DollGuns().Find(gun => player.GetItem(gun.Item.Id) == null) is { } laidDown)
+        {
+            laidDownGunId = laidDown.Item.Id;
+            laidDownPause.Start(LaidDownSeconds);
+        }
     }
 
     void StartGame()

@@ -5,7 +5,7 @@ namespace Game.Battle.Core;
 /// <summary>Picks up an item from the ground or from a box.</summary>
 public sealed class TakeReducer : Reducer<TakeAction>
 {
-    const float MaxTakeDistance = 4;
+    public const float MaxTakeDistance = 4;
 
     public override void Reduce(Engine engine, TakeAction action)
     {

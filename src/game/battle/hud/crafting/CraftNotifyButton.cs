@@ -48,7 +48,9 @@ public sealed class CraftNotifyButton : Component
         CraftText.Text = GetString("CRAFT");
         Button.Clicked.Listen(this, _ =>
         {
-            if (IsRunning && shown != null) assembleSubject.OnNext(shown);
+            if (!IsRunning || shown is not { } formula) return;
+            shown = null; // the second half of a double click would start the crafting over
+            assembleSubject.OnNext(formula);
         });
     }
 
@@ -67,16 +69,17 @@ public sealed class CraftNotifyButton : Component
     {
         disposeClose?.Dispose();
         IsOpened = false;
-        SlideTo(ClosedX).Then(() =>
+        // It leaves slowly at first, so that it still catches the second half of a double click. On the field that would be a shot.
+        SlideTo(ClosedX, Curves.InCubic).Then(() =>
         {
             Object.Active = false;
             if (Offer != null) SlideIn(Offer);
         });
     }
 
-    Tween SlideTo(float x)
+    Tween SlideTo(float x, Func<float, float>? curve = null)
     {
         tweener?.Kill();
-        return tweener = Tween.To(Button, () => Button.X, value => Button.X = value, x, OpenCloseTime);
+        return tweener = Tween.To(Button, () => Button.X, value => Button.X = value, x, OpenCloseTime, curve);
     }
 }

@@ -104,7 +104,7 @@ sealed class ActionKeys(HiveUiBehaviour hud)
     System.Action? EffectOf(GameAction action) => action switch
     {
         // In a fight their panels let touches through; see PanelOverField.
-        GameAction.TakeLoot => offeredLoot is { } loot ? () => hud.DropBoxLayout.Take(loot) : null,
+        GameAction.TakeLoot => offeredLoot is { } loot && hud.CanTake(loot) ? () => hud.DropBoxLayout.Take(loot) : null,
         GameAction.CraftOffered => hud.CraftNotifyButton is { IsOpened: true, Button: { IsInteractable: true } offer } ? offer.Click : null,
         _ => ButtonOf(action) is { IsInteractable: true, IsReachable: true } button ? button.Click : null,
     };
