@@ -20,6 +20,21 @@ public class NearbyLootTests : ControlsViewTest
     }
 
     [Fact]
+    public void The_next_item_comes_under_the_mouse_that_has_taken_the_first()
+    {
+        Item[] items = [.. Enumerable.Range(0, 4).Select(_ => Page.Make(ItemDef.MedKitDefId))];
+        Show(items);
+        GameLoop.Step();
+        var mouse = Loot.Rows[0].LayoutButton.ToScreen(Loot.Rows[0].LayoutButton.Center);
+        for (var taken = 1; taken < items.Length; taken++)
+        {
+            Show(items[taken..]);
+            GameLoop.Step();
+            Assert.True(Interface.ElementAt(mouse)?.IsDescendantOf(Loot.Rows[0].Object));
+        }
+    }
+
+    [Fact]
     public void Rows_are_reused_by_kind_and_give_the_item_that_they_show_now()
     {
         var taken = Record(Loot.ClickListener);

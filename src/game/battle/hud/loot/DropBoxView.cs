@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Ui;
 
 namespace Game.Battle.Hud;
@@ -22,8 +23,9 @@ public static class DropBoxView
         ScrollView list;
         var panel = new Panel("Nearby loot")
         {
-            Anchor = Anchor.BottomRight, AnchoredPosition = new(-24, 404), Size = new(Width, 265), Scale = Scale, Active = false,
-            HasOwnLayer = true,
+            // It shrinks at its lower edge, so that the next item comes under the mouse that has taken the first.
+            Anchor = Anchor.BottomRight with { Pivot = Vector2.One }, AnchoredPosition = new(-24, 785), Size = new(Width, 265),
+            Scale = Scale, Active = false, HasOwnLayer = true,
             Children =
             {
                 (title = new("Title") { Anchor = Anchor.TopLeft, AnchoredPosition = new(28, -12), Size = new(480, 54), FontSize = 40 }),
