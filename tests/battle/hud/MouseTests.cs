@@ -325,6 +325,24 @@ public class MouseTests : PlayedMatchTest
     }
 
     [Fact]
+    public void A_click_without_a_weapon_is_answered_by_a_hint_until_there_is_one()
+    {
+        Begin();
+        Click(MouseButton.Left);
+        Match.Run(2);
+        Assert.True(Hud.HelperText.ActiveInTree);
+        Assert.StartsWith("YOU HAVE NO WEAPON", Hud.HelperText.Text);
+        Give(ItemDef.ThrowableDefId);
+        Match.Run(0.2);
+        Tap(KeyCode.D3);
+        Settle();
+        Assert.False(Hud.HelperText.Active);
+        Click(MouseButton.Left);
+        Match.Run(0.3);
+        Assert.False(Hud.HelperText.Active);
+    }
+
+    [Fact]
     public void A_real_touch_turns_the_pictures_into_sticks_until_a_key_is_used()
     {
         Begin(60, Pistol);

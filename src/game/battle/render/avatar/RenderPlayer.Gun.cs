@@ -13,13 +13,16 @@ public sealed partial class RenderPlayer
     const float GunAutoFireStartTime = 0.3f;
     const float NoBulletSoundInterval = 0.3f;
 
+    /// <summary>A click is too short to read the hint that answers it.</summary>
+    const float NoWeaponHintTime = 3;
+
     readonly Subject<GunInput> gunInputSubject = new();
     readonly Subject<string?> helperSubject = new();
 
     /// <summary>Keeps the aiming pose up for a moment after a shot.</summary>
     Countdown gunAimLock;
 
-    Countdown noBulletSoundPause;
+    Countdown noBulletSoundPause, noWeaponHint;
     float gunHoldFireTimer;
 
     /// <summary>A tap opens a window: its short part fires, and the whole of it blocks further taps and aimed fire.</summary>
@@ -74,11 +77,15 @@ public sealed partial class RenderPlayer
     /// <summary>The gun's full spread in degrees.</summary>
     float OuterFireAngle => GunDef?.MaxAngle ?? 0;
 
+    /// <summary>The player has only the knife. After a throw, the hand is also empty until the gun is back in it.</summary>
+    bool IsUnarmed => !HasAnyWeapon && Player?.HasAnyWeapon() != true;
+
     bool IsTapWindowOver => gunLockedTimer >= gunTotalFirstShotTime;
 
     /// <summary>Applies one sample of the fire stick, or a bot's wish to fire. It is called every frame.</summary>
     public void InputGunShoot(bool isDown, bool isAim, bool isTap)
     {
+        if (!HasActiveGun) RenderTextInfo(isDown);
         if (GunDef is not { } gun || HasActiveThrowable || IsMeleeState || IsFlipState) return;
 
         if (isTap && IsTapWindowOver && HiveConfig.AutoTapEnabled)
@@ -122,10 +129,11 @@ public sealed partial class RenderPlayer
 
     void RenderTextInfo(bool isDown)
     {
-        if (!isDown) SetTextInfo(TextInfoType.None);
-        else if (GunDef is not { } gun) SetTextInfo(TextInfoType.NoWeapon);
+        if (isDown && IsUnarmed) noWeaponHint.Start(NoWeaponHintTime);
+        if (noWeaponHint.IsRunning && IsUnarmed) SetTextInfo(TextInfoType.NoWeapon);
+        else if (!isDown) SetTextInfo(TextInfoType.None);
         // The hint explains why a gun holds its fire. One that also fires at empty ground needs none.
-        else if (IsAimState && !HasGunTarget && !gun.IsAutoShoot) SetTextInfo(TextInfoType.CatchPlayer);
+        else if (IsAimState && !HasGunTarget && GunDef is { IsAutoShoot: false }) SetTextInfo(TextInfoType.CatchPlayer);
     }
 
     void SetTextInfo(TextInfoType type)
