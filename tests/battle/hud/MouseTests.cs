@@ -340,6 +340,8 @@ public class MouseTests : PlayedMatchTest
         Click(MouseButton.Left);
         Match.Run(0.3);
         Assert.False(Hud.HelperText.Active);
+        Match.Run(3);
+        Assert.Equal((1, 0), (Received(Codes.ThrowTrigger).Count, Record.ActiveWeaponId)); // and not its super ability's gun
     }
 
     [Fact]

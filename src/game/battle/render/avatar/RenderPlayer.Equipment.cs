@@ -80,9 +80,9 @@ public sealed partial class RenderPlayer
     public bool TryEquipFirstWeaponOrDefault()
     {
         if (Player is not { } player) return false;
-        var slotted = player.GetAllDollItems().Find(entry => entry.SlotType is DollSlotType.Gun1 or DollSlotType.Gun2);
-        var gun = slotted?.Item ?? FindCarried(ItemExtensions.IsGun);
-        RequestEquip(gun?.Id ?? 0, slotted?.SlotType ?? DollSlotType.Gun1);
+        // Not every gun in the inventory: the super ability's flamethrower is among them before it is charged.
+        var gun = player.GetAllDollItems().Find(entry => entry.SlotType is DollSlotType.Gun1 or DollSlotType.Gun2);
+        RequestEquip(gun?.Item.Id ?? 0, gun?.SlotType ?? DollSlotType.Gun1);
         return gun != null;
     }
 
