@@ -57,14 +57,14 @@ public class MovementTests : RulesTest
     }
 
     [Fact]
-    public void Nobody_lands_in_the_range_of_a_zombie()
+    public void One_lands_beside_the_picked_place_but_not_in_the_range_of_a_zombie()
     {
         Begin(zombies: 2);
         PutZombie(1, 60, 0);
         PutZombie(2, 70, 0);
         Rules.Dispatch(new PositionAction(1, new(62, 0)));
         var landing = Player(1).Orientation;
-        Assert.All(World.Zombies!, zombie => Assert.True(Position3.Distance(zombie.Orientation.Position3, landing.Position3) > 12));
-        Assert.True(Position3.Distance(landing.Position3, new(62, 0, 0)) < 24);
+        Assert.All(World.Zombies!, zombie => Assert.True(Position3.Distance(zombie.Orientation.Position3, landing.Position3) >= 12));
+        Assert.True(Position3.Distance(landing.Position3, new(62, 0, 0)) < 13);
     }
 }

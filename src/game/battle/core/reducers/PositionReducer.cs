@@ -5,12 +5,6 @@ namespace Game.Battle.Core;
 /// <summary>Moves a player to a start position. For a bot the body is moved, because its record follows the body.</summary>
 public sealed class PositionReducer : Reducer<PositionAction>
 {
-    /// <summary>
-    /// The room between a landing place and the range in which a zombie notices a player. Zombies nearby begin to wander at once, so with
-    /// less of it some matches end before the player has found a gun.
-    /// </summary>
-    const float Clearance = 6;
-
     const int PlacesTried = 500;
     const float GoldenAngle = 137.508f;
 
@@ -34,7 +28,7 @@ public sealed class PositionReducer : Reducer<PositionAction>
         engine.Scene.PutPointOnNavMesh(ref wanted);
         if (engine.Hive.IsTutorial()) return wanted; // its script has a place for everybody
         var zombies = engine.World.GetAliveZombies().ConvertAll(zombie =>
-            (Place: zombie.Orientation.Position3.ToVector3(), Range: engine.Hive.GetZombie(zombie.Identity)?.EnemyDetectRange + Clearance));
+            (Place: zombie.Orientation.Position3.ToVector3(), Range: engine.Hive.GetZombie(zombie.Identity)?.EnemyDetectRange));
         // A spiral, which visits evenly spread places by their distance.
         for (var i = 0; i < PlacesTried; i++)
         {
