@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Battle.Core;
+using Game.Battle.Render;
 using Game.Battle.Server;
 using Game.Content;
 using Game.Util;
@@ -111,6 +112,25 @@ public class BotDecisionTests : BotTest
         Assert.InRange(shots.Count(shot => shot.Damage > 0) / (double)shots.Count, least, most);
         Assert.InRange(distances.Order().ElementAt(50), distance - 3, distance + 2);
         Assert.True(moving > 70, $"it moved {moving} % of the time");
+    }
+
+    [Theory]
+    [InlineData(0, 0, 2)]
+    [InlineData(null, 30, 50)]
+    public void A_bot_aims_at_a_zombie_with_the_error_for_zombies_or_else_with_that_for_players(int? zombieError, float least, float most)
+    {
+        Begin(SampleHive.Create(zombies: 1, dealt: Pistol), ai => (ai.MaxAimAngle, ai.MaxZombieAimAngle) = (100, zombieError));
+        FaceOff(10);
+        var zombie = RenderWorld.GetRenderZombie(1)!;
+        Bot.SetAimEnemy(zombie.Root);
+        var widest = 0f;
+        for (var i = 0; i < 100; i++)
+        {
+            Match.Run(0.1);
+            var error = MathF.IEEERemainder(Directions.YawOf(zombie.Position - Bot.Position) - Bot.Player.Root.Yaw, 360);
+            widest = Math.Max(widest, MathF.Abs(error));
+        }
+        Assert.InRange(widest, least, most);
     }
 
     [Theory]

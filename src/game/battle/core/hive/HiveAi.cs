@@ -11,8 +11,8 @@ public class HiveAi
     /// <summary>The full width of the aiming error against players, in degrees.</summary>
     [JsonProperty("faultShootAngle")] public int MaxAimAngle { get; set; }
 
-    /// <summary>The full width of the aiming error against zombies, in degrees.</summary>
-    [JsonProperty("faultShootZombieAngle")] public int MaxZombieAimAngle { get; set; }
+    /// <summary>The same against zombies; null when it is no different.</summary>
+    [JsonProperty("faultShootZombieAngle")] public int? MaxZombieAimAngle { get; set; }
     [JsonProperty("faultShootTime")] public float MaxAimAngleUpdateInterval { get; set; }
     [JsonProperty("minRelativeHealthShoot")] public float MinRelativeHealthShoot { get; set; }
     [JsonProperty("meleeRate")] public float MeleeRate { get; set; }

@@ -63,7 +63,8 @@ public sealed partial class NpcRenderPlayer
 
     void AimAt(SceneObject target)
     {
-        var error = Chance.Float(-0.5f, 0.5f) * (target.Get<RenderPlayer>() == null ? Profile.MaxZombieAimAngle : Profile.MaxAimAngle);
+        var zombieError = target.Get<RenderPlayer>() == null ? Profile.MaxZombieAimAngle : null;
+        var error = Chance.Float(-0.5f, 0.5f) * (zombieError ?? Profile.MaxAimAngle);
         var direction = (target.Position - Position).OnGround();
         if (direction != Vector3.Zero) aimRotation = Directions.Yaw(Directions.YawOf(direction) + error);
     }
