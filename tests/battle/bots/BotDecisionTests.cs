@@ -157,15 +157,15 @@ public class BotDecisionTests : BotTest
     }
 
     [Fact]
-    public void One_bot_at_a_time_attacks_a_person_who_is_then_left_to_rest_but_whoever_is_hit_answers()
+    public void One_bot_at_a_time_attacks_a_person_who_is_then_left_to_rest_unless_near_and_whoever_is_hit_answers()
     {
         // Enough players, because among the last ten nobody is spared.
         Begin(SampleHive.Create(MatchMode.Duel, bots: 11, mapId: MapPlans.NorthPoint, dealt: Pistol),
             ai => (ai.MaxAttackers, ai.RespiteTime) = (1, 15));
         Match.LocalPlayer.Health = short.MaxValue;
-        FaceOff(8);
+        FaceOff(10);
         var other = BotOf(3);
-        other.SetTeleportPosition(Lane(16));
+        other.SetTeleportPosition(Lane(20));
         static bool Attacks(NpcRenderPlayer bot)
         {
             bot.Brain.Think();
@@ -182,7 +182,11 @@ public class BotDecisionTests : BotTest
         Match.Kill(4, killer: SampleHive.Person);
         Match.Run(11);
         Assert.Equal((false, false), (Attacks(Bot), Attacks(other)));
-        Match.Run(5);
+        FaceOff(7);
+        Assert.Equal((true, false), (Attacks(Bot), Attacks(other)));
+        FaceOff(10);
+        Assert.False(Attacks(Bot));
+        Match.Run(4);
         Assert.True(Attacks(Bot));
     }
 

@@ -17,6 +17,9 @@ public static class BotGraph
     /// <summary>How far away players are noticed: a little beyond a person's screen, and hardly at all while everybody loots.</summary>
     const float Alert = 25, Absorbed = 4;
 
+    /// <summary>How near a person may come before even a bot that spares people attacks.</summary>
+    const float FaceToFace = 8;
+
     public static AiAction Root { get; } = new Sequence(Looking(), Sparing(), Aiming(), Moving());
 
     /// <summary>A match opens with time to find a gun, and a person gets more of it. Only a wounded bot looks around.</summary>
@@ -28,13 +31,14 @@ public static class BotGraph
 
     /// <summary>
     /// Near a person all bots fight, so a person would meet far more enemies than any of them does. On the large maps they therefore
-    /// attack people one at a time, with a rest after each fight. A bot that is attacked may answer, and among the last nobody is spared.
+    /// attack people one at a time, with a rest after each fight. A bot that is attacked may answer, and nobody is spared face to face or
+    /// among the last.
     /// </summary>
     static Selector Sparing() => new(
         new("fight back", new IsProvoked()),
         new("fight to the end", new IsFinale(10)),
-        new("leave it to another", new IsPersonEngaged()) { Action = new OverlookPeople() },
-        new("grant a rest", new IsPersonRecovering()) { Action = new OverlookPeople() },
+        new("leave it to another", new IsPersonEngaged()) { Action = new OverlookPeople(FaceToFace) },
+        new("grant a rest", new IsPersonRecovering()) { Action = new OverlookPeople(FaceToFace) },
         new("fight anybody"));
 
     static Selector Aiming() => new(
