@@ -1,7 +1,9 @@
 using System.Numerics;
 using Game.Battle.Core;
+using Game.Battle.Hud;
 using Game.Battle.Server;
 using Game.Social;
+using GameEngine;
 using Tests.Battle;
 
 namespace Tests.Social;
@@ -35,8 +37,11 @@ public class PartyMatchTests : HostedMatchTest
         Match.Run(HiveMemory.Hive.DelayTime / 1000.0 - 2);
         var first = PositionOf(Match.LocalPlayer);
         Match.Wire.SendPosition(first - 160 * Vector2.Normalize(first));
+        Match.Run(0.5);
+        var pointer = Views.Shown<Element>().Single(element => element.Name == "Ally" && element.Get<PlayerPointer>() != null);
         Match.RunToStart();
         var mate = Match.World.GetPlayer(friend.Identity)!;
+        Assert.InRange(Vector2.Distance(PositionOf(mate), MapSpace.ToMap(pointer.AnchoredPosition)), 0, 10);
         float Distance(Game.Actors.Player player) => Vector2.Distance(PositionOf(mate), PositionOf(player));
         Assert.InRange(Vector2.Distance(first, PositionOf(Match.LocalPlayer)), LandingRange, 200);
         Assert.InRange(Distance(Match.LocalPlayer), 0, LandingRange);

@@ -59,10 +59,12 @@ public sealed partial class ServerBehaviour
         ReportStart().Forget();
     }
 
+    /// <summary>A person's first pick stays in the list. A bot's is replaced, so that its partner sees where it will land.</summary>
     void OnPositionTrigger(PositionTrigger.Arg pick)
     {
-        if (!simplePlayers.Exists(player => player.Identity == pick.Emitter))
+        if (simplePlayers.Find(player => player.Identity == pick.Emitter) is not { } known)
             simplePlayers.Add(new() { Identity = pick.Emitter, Position = pick.Position });
+        else if (HiveMemory.Hive.IsAi(pick.Emitter)) known.Position = pick.Position;
     }
 
     void StopManagers()
