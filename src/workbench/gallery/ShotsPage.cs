@@ -77,7 +77,9 @@ public sealed class ShotsPage : BattleGroundPage
             shooter.Animator.Fire("Shoot");
             voice.PlayShoot(gun.BulletSoundType);
             RenderWorld.RentBulletShell().Play(gun.Root.Position, gun.Root.Rotation);
-            if (anchor != null) Wound(anchor, target, def.Health, isCritical: ++shots % 3 == 0);
+            if (anchor == null) return;
+            for (var hit = 0; hit < (def.IsShotgun() ? def.BurstCount : 1); hit++)
+                Wound(anchor, target, def.Health, isCritical: ++shots % 3 == 0);
         });
 
         if (lane != 2) return;

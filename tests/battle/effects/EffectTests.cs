@@ -114,6 +114,24 @@ public class EffectTests : AvatarTest
     }
 
     [Fact]
+    public void All_numbers_of_a_shotguns_hit_can_be_read()
+    {
+        for (var shot = 0; shot < 9; shot++)
+        {
+            var numbers = new RenderDamageText[6];
+            foreach (ref var number in numbers.AsSpan()) (number = RenderWorld.RentDamageText()).Render(Local.Root, DamageType.Base, 107);
+            Run(0.4);
+            foreach (var (index, number) in numbers.Index())
+                Assert.All(numbers[..index], other =>
+                {
+                    var apart = Vector3.Abs(number.Object.LocalPosition - other.Object.LocalPosition);
+                    Assert.True(apart.X > 1.3f || apart.Y > number.Text.FontSize, $"{apart}");
+                });
+            Run(0.7);
+        }
+    }
+
+    [Fact]
     public void A_number_returns_to_its_pool_when_its_actor_is_hidden()
     {
         var number = RenderWorld.RentDamageText();

@@ -10,7 +10,10 @@ public enum HitRole { Bystander, Attacker, Victim }
 /// <summary>A number that flies off an actor who was hit or healed, with the sound of the hit or the miss.</summary>
 public sealed class RenderDamageText : Component
 {
-    const float DisableTime = 1, Speed = 3, Distance = 3.5f, MaxStartHeight = 0.5f;
+    const float DisableTime = 1, Speed = 3, Distance = 3.5f;
+
+    /// <summary>The distance between successive numbers as a share of the whole width, and that between the rows in text heights.</summary>
+    const float SideStep = 0.64f, RowHeight = 1.2f;
 
     /// <summary>Other players' fights are heard, but softly.</summary>
     const float SoundRange = 32, BystanderVolume = 0.4f;
@@ -25,12 +28,17 @@ public sealed class RenderDamageText : Component
     static readonly Color yellow = new(255, 235, 4), red = new(255, 0, 0), burn = new(255, 204, 0), heal = new(107, 255, 61);
     static readonly Color takenOutline = Color.Rgb(0x7A0014);
     static string? missText;
+    static int count;
 
     Vector3 nextPosition;
     double startTime;
     bool isReady;
 
-    static RenderDamageText() => GameLoop.ResetParts += () => missText = null;
+    static RenderDamageText() => GameLoop.ResetParts += () =>
+    {
+        missText = null;
+        count = 0;
+    };
 
     public required WorldLabel Text { get; init; }
     public required AudioSource AudioSource { get; init; }
@@ -71,8 +79,10 @@ public sealed class RenderDamageText : Component
         Text.FontSize = DefaultTextSize * multiplier * UnitsPerPoint;
         Text.Outline = isTaken ? takenOutline : Style.Ink;
 
-        // Its lower edge starts on the anchor or a little higher.
-        var start = new Vector3(Chance.Float(-1, 1), Text.FontSize / 2 + Chance.Float(0, MaxStartHeight), 0);
+        // Random places would pile up the numbers of a shotgun's hit. There are only two rows, because a third would be outside the window
+        // when the enemy is in the north.
+        count++;
+        var start = new Vector3(count * SideStep % 1 * 2 - 1, Text.FontSize * (0.5f + RowHeight * (count % 2)), 0);
         Object.LocalPosition = start;
         nextPosition = new(start.X * Distance, start.Y + 1, 1);
         if (IsFirstOfFrame(parent)) PlaySound(type, role);
