@@ -2,6 +2,8 @@ using System.Numerics;
 using Game.Battle.Core;
 using Game.Battle.Hud;
 using Game.Battle.Render;
+using Game.Battle.Server;
+using Game.Ui;
 using GameEngine;
 
 namespace Tests.Battle.Hud;
@@ -113,6 +115,17 @@ public class MapTests : NoticesTest
         }
         Assert.Equal(255, GreenAt(35, 45));
         Assert.All([GreenAt(65, 45), GreenAt(35, 75)], green => Assert.InRange(green, 150, 220));
+    }
+
+    [Theory]
+    [InlineData(MatchMode.Duo, false), InlineData(MatchMode.DeathMatch, true)]
+    public void Only_a_death_match_shows_an_ally_in_the_colour_of_the_side(MatchMode mode, bool hasSides)
+    {
+        Open(mode);
+        var ally = HiveMemory.Hive.GetAllies(1)![0];
+        Map.InitializeAllyIndicator(ally.Identity, Page.Player);
+        var marker = (Image)Map.MapImageRoot.Find("Ally")!;
+        Assert.Equal(hasSides ? AssetsStorage.RedTeamColor : HudStyle.Ally, marker.Color);
     }
 
     [Fact]

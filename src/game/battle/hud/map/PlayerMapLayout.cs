@@ -82,7 +82,7 @@ public sealed class PlayerMapLayout : ViewBehaviour
         if (allisIndicators.ContainsKey(identity)) return;
         var isRed = HiveMemory.Hive.GetPlayer(identity) is { } actor && HiveMemory.Hive.IsRedTeamPlayer(actor);
         var marker = AllyIndicatorTemplate.Clone(MapImageRoot);
-        marker.Color = isRed ? AssetsStorage.RedTeamColor : AssetsStorage.BlueTeamColor;
+        marker.Color = !HiveMemory.IsDeathMatch ? HudStyle.Ally : isRed ? AssetsStorage.RedTeamColor : AssetsStorage.BlueTeamColor;
         marker.Scale = 1 / MapImageMask.Scale;
         allisIndicators[identity] = new(allyRoot, marker);
     }
