@@ -16,7 +16,7 @@ public class OverlayTests : EngineTest
     {
         var page = new ConnectingPage();
         page.Open(Scene);
-        page.Overlay.OpenConnectionLostScreen("Reconnecting", () => quits++);
+        page.Overlay.OpenConnectionLostScreen("Reconnecting", "Timeout", () => quits++);
         return page.Overlay;
     }
 

@@ -121,7 +121,7 @@ public class RemoteClientTests : HostedMatchTest
         LoseConnection();
         (server.IsEnabled, server.Rejects) = (true, true);
         Match.RunUntil(() => !Match.Wire.IsConnected);
-        AssertOverlayError("Game completed", "");
+        AssertOverlayError("Game completed", "ConnectionRejected");
     }
 
     [Fact]
@@ -185,7 +185,7 @@ public class RemoteClientTests : HostedMatchTest
         ConnectAndWait();
         server.IsEnabled = false;
         Match.RunUntil(() => Overlay.MessageText.Text == "Reconnecting", limitSeconds: 6);
-        Assert.Equal("", Overlay.NoticeText.Text);
+        Assert.Equal("Timeout", Overlay.NoticeText.Text);
         Assert.True(Match.Wire.IsConnected);
     }
 }

@@ -22,9 +22,9 @@ public sealed partial class HiveWireBehaviour : NetClient.IListener
     {
         RuntimeDebug.Apply(() => Log.Information("HiveWireBehaviour OnConnectionLost socketError:{0}", error));
         serverPeerImpl = null;
-        var cause = error == SocketError.Success ? $"{info.Reason}" : $"{info.Reason}: {error}";
-        ShowOverlay().OpenConnectionLostScreen(GetString("Reconnecting"), () => netClient?.Stop());
-        AnalyticsWrapper.SendConnectErrorRender("Reconnecting", cause);
+        var notice = error == SocketError.Success ? $"{info.Reason}" : $"{info.Reason}: {error}";
+        ShowOverlay().OpenConnectionLostScreen(GetString("Reconnecting"), notice, () => netClient?.Stop());
+        AnalyticsWrapper.SendConnectErrorRender("Reconnecting", notice);
         packetsBuffer.Clear();
     }
 
@@ -48,7 +48,7 @@ public sealed partial class HiveWireBehaviour : NetClient.IListener
             _ => ("Disconnected from server", GetString("Disconnected from server")),
         };
         var reason = info.Reason.ToString();
-        ShowOverlay().RenderText(message, "", true);
+        ShowOverlay().RenderText(message, reason, true);
         AnalyticsWrapper.SendConnectErrorRender(key, reason);
         AnalyticsWrapper.SendConnectErrorDisconnected(reason, mode.ToString());
         connectSource?.TrySetException(new IOException(message));

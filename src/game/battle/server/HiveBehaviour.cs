@@ -69,7 +69,7 @@ public sealed class HiveBehaviour(HiveWireBehaviour hiveWireBehaviour, HiveUiBeh
 
     async Task Connect()
     {
-        Overlay.RenderText(GetString("Connecting") + "...", "", false);
+        Overlay.RenderText(GetString("Connecting") + "...", HiveMemory.IsHost ? "(Embedded)" : "", false);
         try
         {
             await hiveWireBehaviour.ConnectAsync();

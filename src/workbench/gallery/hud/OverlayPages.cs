@@ -21,7 +21,7 @@ public class ConnectingPage : HudViewPage
         return Task.CompletedTask;
     }
 
-    protected virtual void Show() => Overlay.RenderText(GetString("Connecting") + "...", "", isError: false);
+    protected virtual void Show() => Overlay.RenderText(GetString("Connecting") + "...", "(Embedded)", isError: false);
 }
 
 public sealed class DisconnectedPage : ConnectingPage
@@ -36,5 +36,5 @@ public sealed class ReconnectingPage : ConnectingPage
 {
     public override string About => "the battle's overlay while it restores a connection; after 20 seconds it offers to quit";
 
-    protected override void Show() => Overlay.OpenConnectionLostScreen(GetString("Reconnecting"), action: null);
+    protected override void Show() => Overlay.OpenConnectionLostScreen(GetString("Reconnecting"), "Timeout", action: null);
 }

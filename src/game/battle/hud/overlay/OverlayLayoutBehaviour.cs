@@ -43,10 +43,10 @@ public sealed class OverlayLayoutBehaviour : ViewBehaviour
     }
 
     /// <param name="action">Runs when the player quits, before the menu opens.</param>
-    public void OpenConnectionLostScreen(string message, Action? action)
+    public void OpenConnectionLostScreen(string message, string? notice, Action? action)
     {
         RenderTutorial();
-        RenderText(message, "", isError: false);
+        RenderText(message, notice, isError: false);
         quitAction = action;
         RenderReconnect();
     }
