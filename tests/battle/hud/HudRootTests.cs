@@ -40,6 +40,19 @@ public class HudRootTests : PlayedMatchTest
         Match.RunUntil(() => Playing(Sound.NoAmmo).Any(), 1);
     }
 
+    [Fact]
+    public void A_dead_player_has_no_health_left_on_the_screen_while_the_result_is_on_its_way()
+    {
+        Begin();
+        Record.Health = 471;
+        Match.Run(0.1);
+        Assert.True(Hud.BarsLayout.HealthText.ActiveInTree);
+        Match.Latency = 2;
+        Match.Kill(SampleHive.Person);
+        Match.Run(0.1);
+        Assert.Equal((false, true), (Hud.BarsLayout.HealthText.ActiveInTree, Hud.PlayLayoutRoot.ActiveInTree));
+    }
+
     [Theory, InlineData(0), InlineData(0.8)]
     public void A_click_on_a_formula_crafts_it_however_slow_it_is(double clickSeconds)
     {

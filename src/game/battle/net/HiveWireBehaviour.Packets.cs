@@ -160,5 +160,6 @@ public sealed partial class HiveWireBehaviour
     {
         renderBehaviour.StopMapGeneration();
         RenderWorld.ResetAllActors();
+        uiBehaviour.BarsLayout.View.Active = false; // no snapshot follows that would show the last hit
     }
 }
