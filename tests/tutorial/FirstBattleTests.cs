@@ -52,6 +52,9 @@ public sealed class FirstBattleTests : EngineTest
 
         match.RunUntil(() => overlay.WeaponCraftHint.Active, 60);
         Assert.Same(overlay.WeaponCraftHint.Target, overlay.FocusPanel.Target);
+        match.RunUntil(() => overlay.CurrentHint == BattleHint.Farewell, 60);
+        match.Run(0.4);
+        Assert.False(hud.PraiseBehaviour.PraiseObject.Active);
         match.RunUntil(() => overlay.EndPanel.IsShown, 60);
         var instructor = RenderWorld.GetRenderPlayer(2)!;
         Assert.Equal((new Vector3(17.05f, 3.02f, 13.55f), 100), (instructor.Position, instructor.Player!.ActiveWeaponId));

@@ -49,6 +49,7 @@ public sealed partial class TutorialManager
         tutorialUiBehaviour.HideHint().Forget();
         uiBehaviour.RenderPraise(PraiseType.Epic);
         await Wait.Ms(PraiseTime);
+        uiBehaviour.PraiseBehaviour.Hide();
 
         tutorialUiBehaviour.ShowHint(BattleHint.Farewell);
         await Wait.Ms(settings.EndHint);

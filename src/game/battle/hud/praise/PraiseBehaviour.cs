@@ -9,6 +9,8 @@ public sealed class PraiseBehaviour : ViewBehaviour
 {
     const float ShownSeconds = 3, AppearSeconds = 0.35f, VanishSeconds = 0.3f;
 
+    Tween? appearance;
+
     /// <param name="Filled">The word.</param>
     /// <param name="Linear">The streaks behind it.</param>
     public sealed record Praise(PraiseType Type, Element Filled, Element Linear, SoundClip Clip);
@@ -29,10 +31,18 @@ public sealed class PraiseBehaviour : ViewBehaviour
         PraiseObject.Opacity = 1;
         PraiseObject.Scale = 0;
         if (HiveConfig.SoundEnabled) AudioSource.Play();
-        new Sequence()
+        appearance = new Sequence()
             .Then(AppearSeconds, t => PraiseObject.Scale = t, Curves.OutBack)
             .At(ShownSeconds - VanishSeconds, VanishSeconds, t => PraiseObject.Opacity = 1 - t)
             .Run(PraiseObject)
             .Then(() => PraiseObject.Active = false);
+    }
+
+    /// <summary>Lets the banner vanish before its time.</summary>
+    public void Hide()
+    {
+        if (!PraiseObject.Active) return;
+        appearance?.Kill();
+        PraiseObject.FadeTo(0, VanishSeconds).Then(() => PraiseObject.Active = false);
     }
 }

@@ -6,7 +6,8 @@ namespace Game.Battle.Render;
 /// <summary>A picture sprayed on the ground: yellow from a VIP, else black.</summary>
 public sealed class RenderSpray : Component
 {
-    static readonly Color vipColor = new(255, 235, 4);
+    /// <summary>The black lets the ground through, or it would be the loudest thing on the screen.</summary>
+    static readonly Color vipColor = new(255, 235, 4), usualColor = Color.Black.Fade(0.5f);
 
     public required WorldSprite SpriteRenderer { get; init; }
 
@@ -18,7 +19,7 @@ public sealed class RenderSpray : Component
     {
         SpriteRenderer.Sprite = FindSprite(sprayId);
         if (SpriteRenderer.Sprite == null) EngineConsole.Warning($"There is no spray \"{sprayId}\".");
-        SpriteRenderer.Tint = Mist.StartColor = isVip ? vipColor : Color.Black;
+        SpriteRenderer.Tint = Mist.StartColor = isVip ? vipColor : usualColor;
         Object.Position = position;
         Mist.Play();
     }
