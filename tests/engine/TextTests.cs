@@ -99,6 +99,19 @@ public class TextTests : EngineTest
         Assert.Equal(wide * 0.9f, label.ShownWidth, 2f);
     }
 
+    [Theory]
+    [InlineData("tr-TR"), InlineData("az-Latn-AZ")]
+    public void A_system_with_dotted_capitals_lends_the_game_only_its_formats(string culture)
+    {
+        static string Formatted() => $"{1234.5:N1} {0.25:P0} {Start:d}";
+        CultureInfo.CurrentCulture = new(culture);
+        var formatted = Formatted();
+        Device.UseCulture();
+        CultureInfo.DefaultThreadCurrentCulture = null;
+        Assert.Equal(("SETTINGS", "title", formatted, culture),
+            ("Settings".ToUpper(), "TITLE".ToLower(), Formatted(), CultureInfo.CurrentCulture.Name));
+    }
+
     [Fact]
     public void Capitals_follow_the_language()
     {

@@ -43,11 +43,17 @@ public static class Device
         set => isOnline = value;
     }
 
-    /// <summary>Falls back to en-US when the system has no culture: the invariant one formats percentages as "25 %".</summary>
+    /// <summary>
+    /// Falls back to en-US when the system has no culture: the invariant one formats percentages as "25 %". Where "i" would become "İ",
+    /// only the system's formats are used.
+    /// </summary>
     public static void UseCulture()
     {
-        if (CultureInfo.CurrentCulture.Name != "") return;
-        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
+        var system = CultureInfo.CurrentCulture;
+        if (system.Name == "") Use(CultureInfo.GetCultureInfo("en-US"));
+        else if ("i".ToUpper(system) != "I") Use(new PlainCapitals(system.Name));
+
+        static void Use(CultureInfo culture) => CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = culture;
     }
 
     static void Ask()
@@ -60,5 +66,11 @@ public static class Device
         ProcessorCount = Environment.ProcessorCount;
         ProcessorFrequency = GraphicsMemory = 0;
         isOnline = null;
+    }
+
+    /// <summary>A culture whose upper and lower case are those of English, as the game speaks no language with a dotless "ı".</summary>
+    sealed class PlainCapitals(string name) : CultureInfo(name)
+    {
+        public override TextInfo TextInfo => InvariantCulture.TextInfo;
     }
 }
