@@ -169,6 +169,23 @@ public class RootTests : BackendTest
     }
 
     [Fact]
+    public void The_store_s_page_can_be_read_before_the_version_is_checked_again()
+    {
+        Links.ServeOwnPages();
+        Web.Answer(Version, "false");
+        Begin();
+        Popup!.Press("GET THE UPDATE");
+        GameLoop.Run(5);
+        Assert.Equal(("NO SUCH PAGE", 3), (Popup!.TitleText, Web.Sent.Count));
+
+        Popup!.Press("OK");
+        GameLoop.Run(0.2);
+        Assert.Equal(("YOU ARE USING AN OLD VERSION", 6), (Popup!.TitleText, Web.Sent.Count));
+        Assert.Single(Scenes.AllComponents<PopupBehaviour>());
+        Errors.Clear();
+    }
+
+    [Fact]
     public void A_player_whom_nobody_knows_gives_way_to_a_new_one()
     {
         AuthorizationManager.Instance.CurrentAccount = new(Account.Type.Default, "old", "worn out");

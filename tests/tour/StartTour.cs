@@ -65,6 +65,7 @@ public class StartTour : TourTest
         Errors.Clear();
         Backend.Interceptor = null;
         Views.Tap(Button(GetString("Go to application store").ToUpper()));
+        Views.Tap(Button(GetString("Ok").ToUpper()));
         Screenshot(name + "loading", after: 0.4);
         WaitFor(() => IsMenu);
         Screenshot(name + "menu");

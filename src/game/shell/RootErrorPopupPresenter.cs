@@ -35,11 +35,7 @@ public static class RootErrorPopupPresenter
     public static void ShowPopupCantWorkWithVersion(Action retry) => Show(
         GetString("You are using the old version"), GetString("You need to update the game"),
         GetString("If you can't see update in store, do not panic! It will be there soon!"), GetString("Go to application store").ToUpper(),
-        () =>
-        {
-            OpenInStore();
-            retry();
-        });
+        () => VisitStore(retry).Forget());
 
     /// <summary>The backend does not know this player any more.</summary>
     public static void CreateNewUser(Action retry, string? failureId)
@@ -61,6 +57,14 @@ public static class RootErrorPopupPresenter
     }
 
     public static void OpenInStore() => Browser.Open(Links.StorePage);
+
+    static async Task VisitStore(Action retry)
+    {
+        OpenInStore();
+        // A page of the game's own is a popup too, and the next failure would cover it.
+        await Wait.Until(() => !SharedUiPresenterBehaviour.IsPopupOpen);
+        retry();
+    }
 
     static void ShowMaintenance(Exception error, string? failureId, Action retry)
     {

@@ -36,6 +36,9 @@ public sealed class SharedUiPresenterBehaviour(SceneType sceneType) : Component
         }
     }
 
+    /// <summary>Whether the player sees a popup now.</summary>
+    public static bool IsPopupOpen => Of(VisibleType) is { } presenter && presenter.popups.Exists(popup => popup.Object.Active);
+
     /// <summary>
     /// Returns an unused popup, which counts as unused until it is opened. Logs a warning and returns null when the scene has no
     /// presenter.
