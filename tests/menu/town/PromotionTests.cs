@@ -1,3 +1,4 @@
+using Game.Battle.Core;
 using Game.Menu;
 using Game.Shell;
 using Game.Shop;
@@ -46,10 +47,12 @@ public sealed class PromotionTests : MenuTest
         Assert.Equal(4, Panels.Length);
     }
 
-    [Fact]
-    public void The_sale_gives_way_to_the_chat_when_the_shop_is_loaded_after_its_end()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_sale_gives_way_to_the_chat_if_there_is_one_when_the_shop_is_loaded_after_its_end(bool hasChat)
     {
         Open(new TownPage());
+        if (hasChat) GameMeta.SettingsDef.PopupOrder.Windows = [new() { Id = PopupOrderBehaviour.ChatPromotion }];
         Settle(3);
         Tap("Sale promotion");
         Assert.True(Find<PackPopupBehaviour>().IsRunning);
@@ -59,6 +62,8 @@ public sealed class PromotionTests : MenuTest
         Sandbox.Complete(ShopManager.Instance.Initialize(false));
         Settle();
         Assert.DoesNotContain("SALE", Panels);
+        Assert.Equal(hasChat, Panels.Contains("CHAT WITH PLAYERS!"));
+        if (!hasChat) return;
         string? opened = null;
         Browser.Launch = url => opened = url;
         Tap("Chat promotion");

@@ -62,6 +62,9 @@ public sealed class PopupOrderBehaviour : Component
         RequestPass();
     }
 
+    /// <summary>Whether the backend's order has the popup. What it leaves out is never shown.</summary>
+    public static bool IsOffered(string name) => GameMeta.SettingsDef.PopupOrder.Windows.Any(window => window.Id == name);
+
     public void DisablePopup(string name) => popups.Remove(name);
 
     protected override void Created() => Instance = this;

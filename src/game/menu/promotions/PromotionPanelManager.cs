@@ -38,7 +38,7 @@ public sealed class PromotionPanelManager : ShopDataReflectorBehaviour
         else
         {
             promotionPanelOrder.Remove(StarterPackPanel);
-            promotionPanelOrder.Add(ChatPanel);
+            if (PopupOrderBehaviour.IsOffered(PopupOrderBehaviour.ChatPromotion)) promotionPanelOrder.Add(ChatPanel);
         }
     }
 
