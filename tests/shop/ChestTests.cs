@@ -65,10 +65,11 @@ public class ChestTests : MenuTest
     public void A_new_reveal_drops_what_was_left_of_the_last_and_empty_loot_shows_nothing()
     {
         Open(new ChestCardPage());
-        Opening.OpenLoot(new() { Soft = 7 }, BoxType.Common);
+        Opening.OpenLoot(new() { Soft = 7 }, BoxType.Special);
+        Assert.Equal("chest Special", Opening.BoxModelSelectedBehaviour.Stage.GetAllInChildren<Animator>().Single().Object.Name);
         TapScreen(2.5);
         TapScreen(2.2);
-        Assert.Equal(["x7 000", "TAP TO CLOSE"], Views.Texts);
+        Assert.Equal(["x7 000", "GET FREE CARDS", "TAP TO CLOSE"], Views.Texts);
 
         TapScreen(0.1);
         Opening.OpenLoot(null, BoxType.Gold);

@@ -18,7 +18,7 @@ public sealed class BoxModelSelectingBehaviour : Component
     public void SelectedBoxType(BoxType type)
     {
         DisableAllBoxes();
-        currentBox = new(type == BoxType.Special ? BoxType.Bronze : type);
+        currentBox = new(type);
         Stage.Present(currentBox);
     }
 
