@@ -25,6 +25,7 @@ static partial class Pictures
 
     public static Sprite AppIcon { get; } = Sign("raise-zombie", green);
     public static Sprite Kill { get; } = Sign("death-skull", white);
+    public static Sprite ChestPoint { get; } = Sign("chest", gold);
     public static Sprite Heart { get; } = Sign("hearts", red);
     public static Sprite Leave { get; } = Sign("exit-door", white);
 

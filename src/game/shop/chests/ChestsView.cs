@@ -41,7 +41,7 @@ public static class ChestsView
                     (bar = new("Progress")
                     {
                         Anchor = Anchor.Bottom, AnchoredPosition = new(10, 20), Size = new(SpawnWidth - 44, 34), Color = Style.Plain.Top,
-                        Children = { new IconView("Kills", Pictures.Kill, 44, Color.White) { Anchor = Anchor.Left, X = -24 } },
+                        Children = { new IconView("Sign", Pictures.ChestPoint, 44, Color.White) { Anchor = Anchor.Left, X = -24 } },
                     }),
                     (points = Line("Points", Anchor.Bottom, 17, SpawnWidth - 22)),
                 },

@@ -15,8 +15,8 @@ public static class RewardView
         var pass = Tile("Pass", GetString("Pass"), RewardIcons.SeasonPoints).Counter;
         var exp = Tile("Level", GetString("Level"), RewardIcons.Experience).Counter;
         var boxes = Tile("Boxes", GetString("Boxes"), RewardIcons.Boxes).Counter;
-        // The number counts points, which the menu marks with a skull, and not chests.
-        boxes.Icon.Children.Add(new IconView("Points", Pictures.Kill, 40, Color.White) { Anchor = Anchor.BottomRight, X = 4 });
+        // The number counts points, which the menu marks with the same sign, and not chests.
+        boxes.Icon.Children.Add(new IconView("Points", Pictures.ChestPoint, 40, Color.White) { Anchor = Anchor.BottomRight, X = 4 });
         var (rating, ratingTitle) = Tile("Rating", "", null);
         var total = HudStyle.Line("Rating total", Anchor.Center, 0, new(240, 34), Style.SmallSize);
         total.Font = Style.TextFont;
