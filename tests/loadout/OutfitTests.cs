@@ -125,6 +125,16 @@ public class OutfitTests : MenuTest
     }
 
     [Fact]
+    public void A_head_is_shown_with_the_player_s_own_clothes_in_place_of_a_suit_that_is_tried_on()
+    {
+        Open(new OutfitPage());
+        Pick(Vest);
+        Pick("Suit-Suit2:False");
+        Pick("Head-Head7a:Head7$null:null");
+        Assert.Equal(("Empty", Vest, "Head-Head7a:Head7$null:null"), (Player.Suit, Player.Body, Player.Head));
+    }
+
+    [Fact]
     public void A_booster_that_begins_during_a_try_on_makes_the_skin_wearable()
     {
         Open(new OutfitBoosterPage());

@@ -27,10 +27,14 @@ public static class SkinWardrobe
         validatedPlayer = null;
     }
 
-    /// <summary>Puts one skin on. A suit replaces body and legs; either of those takes the suit off and fills in the other.</summary>
+    /// <summary>
+    /// Puts one skin on. A suit replaces body and legs; either of those takes the suit off and fills in the other. A head takes off a suit
+    /// that is only tried on.
+    /// </summary>
     public static void DressPlayer(MetaPlayer player, SkinType type, string? rawName)
     {
         var outfit = OutfitOf(player);
+        if (type == SkinType.Head) TakeOffTriedSuit(outfit);
         Dress(outfit, type, rawName);
         player.UpdateCustomization(outfit, fromServer: false);
     }
@@ -58,6 +62,15 @@ public static class SkinWardrobe
         SkinType.Suit => player.Suit,
         _ => "",
     };
+
+    /// <summary>Puts the player's own clothes back on: most suits cover the head, or its hair and hat.</summary>
+    static void TakeOffTriedSuit(Meta.Player outfit)
+    {
+        if (validatedPlayer == null || SkinsManager.Instance.CanApply(outfit.Suit)) return;
+        outfit.Body = validatedPlayer.Body;
+        outfit.Legs = validatedPlayer.Legs;
+        outfit.Suit = validatedPlayer.Suit;
+    }
 
     static Meta.Player OutfitOf(MetaPlayer player)
     {
