@@ -52,7 +52,7 @@ public static class CardViews
             Children = { new Column { Across = Align.Start, FitWidth = true, FitHeight = true, Children = { first, second } } },
         });
         card.NewLabel.Anchor = Anchor.TopRight;
-        card.NewLabel.AnchoredPosition = new(-4, -8);
+        card.NewLabel.AnchoredPosition = new(-4, -48);
         var (veil, lockText, info, options) = AddControls(card);
         info.IsUsing = true;
         if (collection == null) // without a progress bar, the name and the picture move into its room

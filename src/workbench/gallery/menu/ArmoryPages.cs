@@ -14,7 +14,7 @@ public class ArsenalPage : MenuPage
 
     private protected override void Arrange(SavedPlayer saved)
     {
-        saved.Player.Settings!.NewItems = ["100301", "100500"];
+        saved.Player.Settings!.NewItems = ["100301", "100403", "100500"];
         saved.Player.Settings.SlotsIds = ["101204", "100802", "100403", null];
     }
 
