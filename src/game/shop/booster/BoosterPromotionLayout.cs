@@ -68,8 +68,8 @@ public sealed class BoosterPromotionLayoutV1() : BoosterPromotionLayout(
     Chests,
     Benefit(BoosterParts.Money, GetString("X2 {0}stars{1} and {2}bucks{3} after battle"), Yellow, End, Green, End),
     GoldNick,
-    Benefit(Pictures.ElitePass, GetString("Additional missions in the season")),
-    Benefit(Pictures.Currencies[Currency.Free], GetString("Unique offers")));
+    Benefit(BoosterParts.Consumables, GetString("Additional missions in the season")),
+    Benefit(Pictures.Outfit, GetString("Unique offers")));
 
 public sealed class BoosterPromotionLayoutV2() : BoosterPromotionLayout(
     Chests,
