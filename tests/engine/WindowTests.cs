@@ -78,6 +78,24 @@ public sealed class WindowTests : WindowTest
         }
     }
 
+    [Fact]
+    public void A_picture_that_gets_another_size_is_shown_as_it_was_drawn()
+    {
+        var picture = new RenderTexture(Width, Height);
+        var camera = Camera.Main!;
+        camera.Target = picture;
+        Scene.Add(new Canvas { Children = { new CameraView { Size = new(1920, 1080), Texture = picture } } });
+        GameWindow.Open("Test", Width, Height);
+        using var before = Picture();
+        camera.Object.Active = false;
+        foreach (var height in new[] { 2 * Height, Height / 2 })
+        {
+            (picture.Width, picture.Height) = (height * Width / Height, height);
+            using var after = Picture();
+            Assert.Equal(MiddleOf(before, IsFigure), MiddleOf(after, IsFigure));
+        }
+    }
+
     [Theory]
     [InlineData(200, 100), InlineData(3440, 1440), InlineData(640, 360)]
     public void It_goes_on_in_any_size(int width, int height)

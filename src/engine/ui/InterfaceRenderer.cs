@@ -238,8 +238,9 @@ public sealed class InterfaceRenderer : IDisposable
 
     SKImage? ImageOf(RenderTexture picture)
     {
+        var drawn = picture.Buffer!; // a new size of the picture applies from its next rendering on
         if (cameraPictures.TryGetValue(picture, out var known) && known.texture == picture.Texture
-            && known.image.Width == picture.Width && known.image.Height == picture.Height
+            && known.image.Width == drawn.Width && known.image.Height == drawn.Height
             && (gpu != null || known.version == picture.Version))
         {
             cameraPictures[picture] = known with { shownAt = Clock.Frame };
@@ -250,10 +251,10 @@ public sealed class InterfaceRenderer : IDisposable
         if (gpu == null && sheet == null) return null;
         using var texture = gpu == null
             ? null
-            : new GRBackendTexture(picture.Width, picture.Height, false, new GRGlTextureInfo(Texture2D, picture.Texture, Rgba8));
+            : new GRBackendTexture(drawn.Width, drawn.Height, false, new GRGlTextureInfo(Texture2D, drawn.Texture, Rgba8));
         var image = gpu != null
             ? SKImage.FromTexture(gpu, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
-            : InterfaceSheet.Read(picture);
+            : InterfaceSheet.Read(drawn);
         if (image != null) cameraPictures[picture] = (picture.Texture, picture.Version, Clock.Frame, image);
         return image;
     }

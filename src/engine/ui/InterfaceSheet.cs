@@ -211,26 +211,26 @@ sealed unsafe class InterfaceSheet : IDisposable
         gl.UseProgram(0);
     }
 
-    /// <summary>Reads a render texture back from the GPU.</summary>
-    public static SKImage Read(RenderTexture picture)
+    /// <summary>Reads a camera's finished texture back from the GPU.</summary>
+    public static SKImage Read(FrameBuffer drawn)
     {
         var gl = Graphics.Gl;
-        using var pixels = SKData.Create(picture.Width * picture.Height * sizeof(uint));
+        using var pixels = SKData.Create(drawn.Width * drawn.Height * sizeof(uint));
         gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
-        gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
+        gl.BindTexture(TextureTarget.Texture2D, drawn.Texture);
         gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Bgra, PixelType.UnsignedByte, (void*)pixels.Data);
         // OpenGL stores the bottom row first.
-        var rows = new Span<uint>((void*)pixels.Data, picture.Width * picture.Height);
-        Span<uint> spare = stackalloc uint[picture.Width];
-        for (int top = 0, bottom = picture.Height - 1; top < bottom; top++, bottom--)
+        var rows = new Span<uint>((void*)pixels.Data, drawn.Width * drawn.Height);
+        Span<uint> spare = stackalloc uint[drawn.Width];
+        for (int top = 0, bottom = drawn.Height - 1; top < bottom; top++, bottom--)
         {
             Span<uint> upper = rows.Slice(top * spare.Length, spare.Length), lower = rows.Slice(bottom * spare.Length, spare.Length);
             upper.CopyTo(spare);
             lower.CopyTo(upper);
             spare.CopyTo(lower);
         }
-        return SKImage.FromPixels(new SKImageInfo(picture.Width, picture.Height, SKColorType.Bgra8888, SKAlphaType.Premul), pixels);
+        return SKImage.FromPixels(new SKImageInfo(drawn.Width, drawn.Height, SKColorType.Bgra8888, SKAlphaType.Premul), pixels);
     }
 
     void Free()
