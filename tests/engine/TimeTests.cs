@@ -19,6 +19,20 @@ public class TimeTests : EngineTest
     }
 
     [Fact]
+    public void Nothing_in_a_frame_sees_that_the_machine_slept_but_a_slow_frame_counts()
+    {
+        Clock.ContinueLive();
+        GameLoop.Step();
+        Clock.SimulateSleep(10);
+        Assert.Equal(10, Clock.RealSeconds, 1.0);
+        GameLoop.Step();
+        Clock.SimulateSleep(600);
+        Assert.Equal(10, Clock.RealSeconds, 1.0);
+        GameLoop.Step();
+        Assert.Equal(10, Clock.RealSeconds, 1.0);
+    }
+
+    [Fact]
     public void A_repeating_timer_keeps_its_rate_in_long_frames()
     {
         var count = 0;

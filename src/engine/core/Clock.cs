@@ -42,7 +42,20 @@ public static class Clock
     public static float Scale { get; set; } = 1;
 
     /// <summary>Seconds since the start, never cut or paused. Those for which the machine slept do not count.</summary>
-    public static double RealSeconds => live ? machine.Elapsed.TotalSeconds + realOffset : handReal;
+    public static double RealSeconds
+    {
+        get
+        {
+            if (!live) return handReal;
+            var real = MachineSeconds;
+            if (real - lastReal <= LongestStall) return real;
+            // Left out at once: the rest of the frame would otherwise make up for the whole sleep.
+            realOffset -= real - lastReal;
+            return lastReal;
+        }
+    }
+
+    static double MachineSeconds => machine.Elapsed.TotalSeconds + realOffset;
 
     public static DateTime UtcNow => live ? DateTime.UtcNow + utcOffset : handUtc;
 
@@ -58,7 +71,7 @@ public static class Clock
     public static void FollowMachine()
     {
         live = true;
-        lastReal = RealSeconds;
+        lastReal = MachineSeconds;
     }
 
     /// <summary>Like <see cref="FollowMachine"/>, but goes on without a jump from the time that was reached by hand.</summary>
@@ -66,7 +79,7 @@ public static class Clock
     {
         if (live) return;
         FollowMachine();
-        realOffset += handReal - RealSeconds;
+        realOffset += handReal - lastReal;
         utcOffset += handUtc - UtcNow;
         lastReal = handReal;
     }
@@ -95,6 +108,9 @@ public static class Clock
     /// <summary>Sets the calendar time without advancing game time, to simulate a changed system clock or a later day.</summary>
     public static void SetUtc(DateTime utc) => handUtc = DateTime.SpecifyKind(utc, DateTimeKind.Utc);
 
+    /// <summary>Sets the machine's clock forward, as if the machine had slept.</summary>
+    internal static void SimulateSleep(double seconds) => realOffset += seconds;
+
     /// <summary>Begins a frame. The length counts only while time is stepped by hand.</summary>
     internal static void Advance(double handSeconds)
     {
@@ -104,11 +120,6 @@ public static class Clock
             handUtc = handUtc.AddSeconds(handSeconds);
         }
         var real = RealSeconds;
-        if (live && real - lastReal > LongestStall)
-        {
-            realOffset -= real - lastReal;
-            real = lastReal;
-        }
         var step = Math.Min(real - lastReal, LongestFrame) * Scale;
         lastReal = real;
 
