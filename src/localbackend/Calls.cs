@@ -112,7 +112,8 @@ sealed class Calls(IEndpointRouteBuilder routes, PlayerStore store, string match
         try
         {
             var body = Json.FromJson<T>(text) ?? throw Refusal.Malformed("the body is empty");
-            if (JObject.Parse(text).Descendants().Any(token => token is { Type: JTokenType.Null, Parent: JArray }))
+            // The decoded body, because an empty text in a list of records becomes null as well.
+            if (JObject.FromObject(body).Descendants().Any(token => token is { Type: JTokenType.Null, Parent: JArray }))
                 throw Refusal.Malformed("a list has a null entry");
             return body;
         }

@@ -187,6 +187,7 @@ public class SaveTests : BackendFixture
     [InlineData("POST", "/match/results", """{"matchId":"m","xp":5,"statistics":[null]}""")]
     [InlineData("POST", "/match/results", """{"matchId":"m","xp":5,"equipments_reduce":[null]}""")]
     [InlineData("PUT", "/player", """{"skins":[null]}""")]
+    [InlineData("PUT", "/player", """{"skins":[""]}""")]
     public void An_absurd_body_is_refused_and_changes_nothing(string verb, string path, string body)
     {
         var token = SignIn();
