@@ -40,6 +40,8 @@ public class IconTests : EngineTest
         }
         finally { EngineConsole.Written -= Note; }
         Assert.Equal(3, said.Count);
+        Assert.Contains("no such icon", Assert.Single(Errors)); // a misspelt name
+        Errors.Clear();
 
         void Note(ConsoleKind kind, string text, Exception? error) => said.Add(text);
     }

@@ -36,7 +36,7 @@ public static class Icons
     {
         if (known.TryGetValue(name, out var sprite)) return sprite;
         if (set.Value.Find(name) is { } body) sprite = make(body);
-        else if (!set.Value.IsEmpty) EngineConsole.Warning($"There is no icon \"{name}\".");
+        else if (!set.Value.IsEmpty) EngineConsole.Error($"There is no icon \"{name}\".");
         return known[name] = sprite ?? missing;
     }
 
