@@ -1,6 +1,7 @@
 using System.Net;
 using Game.Backend;
 using Game.Battle.Core;
+using Game.Content;
 using Game.PassModels;
 using Game.Progression;
 using GameEngine;
@@ -65,6 +66,7 @@ public class SeasonCallsTests : BackendFixture
     [Fact]
     public void A_skip_takes_its_price_once_and_an_advert_adds_one_step()
     {
+        Edit(saved => saved.Season.Tasks[0].Type = "dealDamage"); // one of several steps
         var task = Tasks[0];
         Skip("skipAd", task);
         Assert.Equal((task.StepSkip, 50), (Tasks[0].CurrentValue, Hard));
@@ -188,12 +190,15 @@ public class SeasonCallsTests : BackendFixture
     }
 
     [Fact]
-    public void Every_task_has_a_title_and_needs_only_guns_that_are_open()
+    public void Every_task_has_a_title_and_a_picture_and_needs_only_guns_that_are_open()
     {
         var types = Season.Passes.SelectMany(pass => pass.Tasks).Select(task => task.Type).ToList();
         Assert.DoesNotContain(types, type => type.EndsWith("Sniper", StringComparison.Ordinal));
-        Assert.All(Workbench.SampleMatches.Definitions.TaskPools.SelectMany(pool => pool),
-            task => Assert.NotEmpty(TasksNames.GetTaskName(task.Type)));
+        Assert.All(SampleMatches.Definitions.TaskPools.SelectMany(pool => pool), task =>
+        {
+            Assert.NotEmpty(TasksNames.GetTaskName(task.Type));
+            Assert.NotSame(Pictures.Tasks, TaskPictures.Of(task.Type));
+        });
     }
 
     void Edit(Action<SavedPlayer> edit) => Server.Store.Transaction(() =>

@@ -37,6 +37,7 @@ public sealed class PassTasksPage : MenuPage
         tasks[0].Progress = 9999;
         tasks[1].Type = "takeConsumable";
         tasks[1].Progress = 1;
+        tasks[2].Type = "walkDistance";
     }
 
     protected override void Show() => Menu.BattlePassItem!.OpenTasks();
