@@ -33,7 +33,6 @@ public sealed partial class ServerBehaviour
         On(engine.GetTrigger<TrapTrigger>(), e => SendPacketToAll(Codes.TrapTrigger, new TrapTriggerArg(e.Emitter, e.State)));
         On(engine.GetTrigger<SprayTrigger>(), e => SendPacketToAll(Codes.SprayTrigger, e));
         On(engine.GetTrigger<ZombieKillTrigger>(), e => SendPacketToAll(Codes.ZombieKillTrigger, e));
-        // The bots' avatars learn their own ability's state from this packet too.
         On(engine.GetTrigger<SuperAbilityStateTrigger>(), e =>
             SendPacketToAll(Codes.SuperAbilityStateTrigger, new SuperAbilityStateTriggerArg(e.Emitter, e.State)));
         On(engine.GetTrigger<EndTrigger>(), _ => OnEndTrigger(engine).Forget());

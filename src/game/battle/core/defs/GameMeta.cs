@@ -2,10 +2,7 @@ using Game.Backend;
 
 namespace Game.Battle.Core;
 
-/// <summary>
-/// The game definitions of this process. A match that starts here replaces them with its own; code that holds an older record may
-/// keep reading it. Records are shared, so they must never be changed.
-/// </summary>
+/// <summary>The game definitions, as the backend sends them at the start. Records are shared, so they must never be changed.</summary>
 public static class GameMeta
 {
     static readonly string[] commonGunTypes = [ItemDef.TypePistol, ItemDef.TypeAssault, ItemDef.TypeSmg, ItemDef.TypeMachineGun];

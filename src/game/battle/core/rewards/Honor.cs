@@ -9,7 +9,7 @@ public sealed class Honor : Rules
     {
         var (place, kills, damage, life) = (d.Place, d.Kills, d.Get(Keys.Damage), d.Life);
         var isOfLastTwo = place == d.Actors || place == d.Actors - 1;
-        // Integer division: the deduction applies to the very last place only.
+        // Integer division: true for the very last place only.
         var isLast = d.Actors != 0 && place / d.Actors > 0;
 
         if (place == 1 && (kills > 0 || d.History.IsCoop)) return 5;
