@@ -4,6 +4,7 @@ using Game.Backend;
 using Game.Util;
 using LocalBackend;
 using Newtonsoft.Json.Linq;
+using Workbench;
 
 namespace Tests.LocalBackend;
 
@@ -14,6 +15,11 @@ public abstract class BackendFixture : EngineTest
     readonly string folder = Directory.CreateTempSubdirectory("backend-test-").FullName;
 
     protected BackendFixture() => Server = Launch();
+
+    /// <summary>The gold of a new player.</summary>
+    protected static int StartingGold => SampleMatches.Definitions.Player.StartsWith.Hard;
+
+    protected static TimeSpan BronzeChestWait => TimeSpan.FromMilliseconds(SampleMatches.Definitions.Chest("bronze").UnlocksInMs);
 
     protected LocalBackendServer Server { get; private set; }
     protected string Folder => folder;

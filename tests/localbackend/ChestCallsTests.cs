@@ -23,10 +23,10 @@ public class ChestCallsTests : BackendFixture
         Assert.Null(chest["timeLeft"]);
         var path = "/box/" + chest["id"];
         Assert.Equal(HttpStatusCode.Conflict, Ask("GET", path + "/open", token).Status);
-        Assert.Equal(15 * 60 * 1000, (long)Ask("GET", path + "/tap", token).Player["boxes"]![0]!["timeLeft"]!);
+        Assert.Equal(BronzeChestWait.TotalMilliseconds, (long)Ask("GET", path + "/tap", token).Player["boxes"]![0]!["timeLeft"]!);
         Assert.Equal(HttpStatusCode.Conflict, Ask("GET", path + "/tap", token).Status);
 
-        Pass(TimeSpan.FromMinutes(15));
+        Pass(BronzeChestWait);
         var before = (int)Ask("GET", "/player/", token).Player["soft"]!;
         var opened = Ask("GET", path + "/open", token);
         Assert.Equal("bronze", (string)opened.Json["type"]!);
@@ -54,7 +54,7 @@ public class ChestCallsTests : BackendFixture
             Assert.Equal((long)TimeSpan.FromMinutes(150).TotalMilliseconds,
                 (long)Ask("GET", path + "/skip/ad", token).Player["boxes"]![i]!["timeLeft"]!);
             var skipped = Ask("GET", path + "/skip/hard", token).Player;
-            Assert.Equal((15, 0L), ((int)skipped["hard"]!, (long)skipped["boxes"]![i]!["timeLeft"]!));
+            Assert.Equal((StartingGold - 5, 0L), ((int)skipped["hard"]!, (long)skipped["boxes"]![i]!["timeLeft"]!));
             Assert.Equal(HttpStatusCode.OK, Ask("GET", path + "/open", token).Status);
         }
     }

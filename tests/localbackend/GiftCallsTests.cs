@@ -45,13 +45,13 @@ public class GiftCallsTests : BackendFixture
     {
         Assert.Equal("NotFoundError", Get("/gifts/daily_bonuses/take/10").Error);
         var taken = Get(Gold);
-        Assert.Equal((10, 22), ((int)taken.Json["gift"]!["id"]!, (int)taken.Player["hard"]!));
+        Assert.Equal((10, StartingGold + 2), ((int)taken.Json["gift"]!["id"]!, (int)taken.Player["hard"]!));
 
         Clock.SetUtc(Start.Date.AddDays(1).AddSeconds(-1));
         Assert.Equal("StateError", Get(Gold).Error);
         Assert.Equal([101, 102], Numbers("/gifts/daily_bonuses", "dailyBonuses", "id"));
         Clock.SetUtc(Start.Date.AddDays(1));
-        Assert.Equal(24, (int)Get(Gold).Player["hard"]!);
+        Assert.Equal(StartingGold + 4, (int)Get(Gold).Player["hard"]!);
     }
 
     [Fact]

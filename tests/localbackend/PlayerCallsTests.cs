@@ -108,7 +108,7 @@ public class PlayerCallsTests : BackendFixture
         var refused = Ask("PUT", "/player/nickname", token, new { nickname = "Second" });
         Assert.Equal(HttpStatusCode.PaymentRequired, refused.Status);
         var player = Ask("GET", "/player/", token).Player;
-        Assert.Equal(("First", 1, 20), ((string)player["nickname"]!, (int)player["nicknameChangeCount"]!, (int)player["hard"]!));
+        Assert.Equal(("First", 1, StartingGold), ((string)player["nickname"]!, (int)player["nicknameChangeCount"]!, (int)player["hard"]!));
     }
 
     [Fact]

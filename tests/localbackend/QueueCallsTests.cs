@@ -7,7 +7,7 @@ namespace Tests.LocalBackend;
 
 public class QueueCallsTests : BackendFixture
 {
-    const int StartingGold = 20, ArenaFee = 6, ArenaReward = 10;
+    const int ArenaFee = 6, ArenaReward = 10;
 
     readonly string token;
 
@@ -44,10 +44,10 @@ public class QueueCallsTests : BackendFixture
     }
 
     [Theory]
-    [InlineData(false, false, StartingGold)]
-    [InlineData(true, false, StartingGold - ArenaFee)]
-    [InlineData(true, true, StartingGold - ArenaFee + ArenaReward)]
-    public void A_killed_program_costs_at_most_the_match_that_it_was_in(bool hasBegun, bool wasBooked, int gold)
+    [InlineData(false, false, 0)]
+    [InlineData(true, false, -ArenaFee)]
+    [InlineData(true, true, ArenaReward - ArenaFee)]
+    public void A_killed_program_costs_at_most_the_match_that_it_was_in(bool hasBegun, bool wasBooked, int change)
     {
         var id = Find("arena");
         WaitForSearch();
@@ -57,13 +57,13 @@ public class QueueCallsTests : BackendFixture
         if (wasBooked) PostResult(id, result);
         KillServer();
         if (wasBooked) PostResult(id, result);
-        Assert.Equal(gold, Gold);
+        Assert.Equal(StartingGold + change, Gold);
 
         var next = Find("arena");
         WaitForSearch();
         Assert.Equal((HttpStatusCode.NotFound, HttpStatusCode.OK), (State(id).Status, State(next).Status));
         PostResult(next, result);
-        Assert.Equal(gold - ArenaFee + (wasBooked ? 0 : ArenaReward), Gold);
+        Assert.Equal(StartingGold + change - ArenaFee + (wasBooked ? 0 : ArenaReward), Gold);
     }
 
     [Fact]

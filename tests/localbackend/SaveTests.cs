@@ -164,7 +164,7 @@ public class SaveTests : BackendFixture
         var chest = TapNewChest(token);
         Clock.SetUtc(Start);
         Ask("GET", "/player/", token);
-        Clock.SetUtc(Start.AddMinutes(15));
+        Clock.SetUtc(Start + BronzeChestWait);
         Assert.Equal(HttpStatusCode.OK, Ask("GET", $"/box/{chest}/open", token).Status);
     }
 

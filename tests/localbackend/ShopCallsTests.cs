@@ -41,7 +41,7 @@ public class ShopCallsTests : BackendFixture
         string[] refused =
         [
             "microtransactions/soft?count=0", "microtransactions/soft?count=-1", "microtransactions/soft?count=2000000000",
-            "microtransactions/soft?count=4294967297", "microtransactions/soft", "microtransactions/soft?count=21",
+            "microtransactions/soft?count=4294967297", "microtransactions/soft", $"microtransactions/soft?count={StartingGold + 1}",
             "microtransactions/corn?count=1", "microtransactions/corn-advert?count=1", "currencies/soft2", "currencies/none",
             "consumables/kit3", "chests/premium_1", "chests/store_rare_1", "chests/bronze", "boosts/boost-1/reward/kit",
         ];
@@ -56,7 +56,7 @@ public class ShopCallsTests : BackendFixture
         ];
         Assert.All(replies, reply => Assert.InRange((int)reply.Status, 400, 499));
         Assert.Equal(before, Me.ToString());
-        Assert.Equal(60, (int)Redeem("/shop/products/hard1", cheap).Player["hard"]!);
+        Assert.Equal(StartingGold + 40, (int)Redeem("/shop/products/hard1", cheap).Player["hard"]!);
     }
 
     [Fact]
@@ -65,16 +65,16 @@ public class ShopCallsTests : BackendFixture
         var receipt = Server.IssueReceipt(Store.StarterPackActionId);
         Pass(TimeSpan.FromDays(400));
         KillServer();
-        Assert.Equal(180, (int)Redeem("/offers/starters/use/starter-1", receipt).Player["hard"]!);
+        Assert.Equal(StartingGold + 160, (int)Redeem("/offers/starters/use/starter-1", receipt).Player["hard"]!);
         Ask("GET", "/shop/currencies/soft1", token);
 
         var again = Redeem("/offers/starters/use/starter-1", receipt);
-        Assert.Equal(170, (int)again.Player["hard"]!);
+        Assert.Equal(StartingGold + 150, (int)again.Player["hard"]!);
         Assert.Null(again.Json["loot"]);
         Assert.Equal(["starter-1"], again.Player["usedOffers"]!.Values<string>());
 
         // Whoever has paid a second time gets the goods a second time.
-        Assert.Equal(330, (int)Buy("/offers/starters/use/starter-1", Store.StarterPackId).Player["hard"]!);
+        Assert.Equal(StartingGold + 310, (int)Buy("/offers/starters/use/starter-1", Store.StarterPackId).Player["hard"]!);
     }
 
     [Theory]

@@ -45,8 +45,9 @@ public class SkinCallsTests : BackendFixture
     [InlineData("Body-Shirt:Shirt8", false, HttpStatusCode.PaymentRequired)]
     public void A_refused_purchase_changes_nothing(string name, bool forAd, HttpStatusCode status)
     {
+        var before = Me.ToString();
         Assert.Equal(status, Buy(name, forAd).Status);
-        Assert.Equal((40, 20, 0), ((int)Me["soft"]!, (int)Me["hard"]!, Me["skins"]!.Count()));
+        Assert.Equal(before, Me.ToString());
     }
 
     [Fact]

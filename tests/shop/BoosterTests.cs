@@ -1,6 +1,7 @@
 using Game.Shop;
 using Game.Storage;
 using GameEngine;
+using Workbench;
 using Workbench.Gallery;
 
 namespace Tests.Shop;
@@ -21,7 +22,8 @@ public class BoosterTests : MenuTest
         Settle();
 
         Assert.StartsWith("29", Status);
-        Assert.Contains("7 M.", Views.Texts);
+        var minutes = SampleMatches.Definitions.Chest("bronze").UnlocksInMs / 60_000;
+        Assert.Contains($"{minutes / 2} M.", Views.Texts);
         Tap("Booster");
         Assert.Contains("SPEED BOOSTER", Views.Texts);
     }

@@ -58,7 +58,8 @@ public sealed class ResultTests : RecordsTest
         Assert.Equal("", Keys.AsString(5000, true));
 
         var all = Keys.InsertZeroKeys([new("kill", 4)], true);
-        Assert.Equal((54, "kill", "damage", "gameMode"), (all.Count, all[0].Key, all[1].Key, all[^1].Key));
+        Assert.Equal(["kill", "damage", "take"], all.Take(3).Select(value => value.Key));
+        Assert.Equal(Keys.InsertZeroKeys([], true).Count, all.Count);
         Assert.Contains(all, value => value is { Key: "killPlayersKinfe", Value: 0 });
     }
 

@@ -109,7 +109,7 @@ public class RewardTests : RulesTest
             (Statistic(first, "finishFirst"), Statistic(first, "finishSecond"), Statistic(first, "finishThird"),
             Statistic(first, "gameMode"), Statistic(first, "hiveActorAiTypeId"), Statistic(first, "killPlayers")));
         Assert.Equal((0, 1, 1), (Statistic(second, "finishFirst"), Statistic(second, "finishSecond"), Statistic(second, "finishThird")));
-        Assert.Equal(54, first.Statistics.Count);
+        Assert.Equal(Keys.InsertZeroKeys([], true).Count, first.Statistics.Count);
         Assert.Equal(["2000", "3000", "4000"], first.Consumables.Select(c => c.Id));
     }
 
@@ -176,6 +176,6 @@ public class RewardTests : RulesTest
             new() { MetaGameResult = booked, OlympiadResult = new() { FinalPoints = 12 } });
         var told = GameResultCalculator.AsPlayerGameResult(result);
         Assert.Equal((999, 3, 12, corns), (told.Exp, told.OlympiadPoints, told.OlympiadResult, result.Corns));
-        Assert.Equal(54, told.Statistics!.Count);
+        Assert.Equal(statistics.Count, told.Statistics!.Count);
     }
 }
