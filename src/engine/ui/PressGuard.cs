@@ -18,7 +18,7 @@ public static class PressGuard
     const double RepeatSeconds = 0.5;
 
     /// <summary>
-    /// The same for a player who is clicking fast, or through cards or slides, and goes on for a while when their last one has gone.
+    /// The same while the player clicks fast, and after cards or slides: people go on clicking for a while when the last one has gone.
     /// A rejected press does not prolong it, so clicks are never lost for longer than this.
     /// </summary>
     const double LongRepeatSeconds = 1;

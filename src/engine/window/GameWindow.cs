@@ -159,7 +159,7 @@ public static class GameWindow
         }
     }
 
-    /// <summary>In seconds. It is constant while the machine runs.</summary>
+    /// <summary>How many seconds the calendar is ahead of the clock. Only sleep and a new date change that by much.</summary>
     static double CalendarLead => Clock.UnixMilliseconds / 1000.0 - Clock.RealSeconds;
 
     static void Open(string title, WindowPlacement placement)

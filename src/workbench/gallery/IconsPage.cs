@@ -58,7 +58,8 @@ public sealed class IconsPage : GalleryPage
             .. Pictures.Mechanics.Values,
             .. Pictures.Slots.Values,
         ]);
-        Group("CURRENCIES, SIGNS", 110, [.. Pictures.Currencies.Values, Pictures.Kill, Pictures.Heart, Pictures.Leave]);
+        Group("CURRENCIES, SIGNS", 110,
+            [.. Pictures.Currencies.Values, Pictures.Kill, Pictures.ChestPoint, Pictures.Heart, Pictures.Leave]);
         Group("RANKS, KINDS OF GUNS", 130,
             [.. Enumerable.Range(1, 11).Select(Pictures.OfRank), .. Enum.GetValues<WeaponTypes>().SkipLast(1).Select(Pictures.Of)]);
         Group("PILES", 150,

@@ -12,7 +12,7 @@ public sealed partial class HiveUiBehaviour
     const int CriticalHealthCount = 500;
     const int FirstTipDelaySeconds = 5;
 
-    /// <summary>For so long, a gun that was exchanged cannot be taken up again. A double click would undo the exchange.</summary>
+    /// <summary>How long a gun that was exchanged cannot be taken up again. A double click would undo the exchange.</summary>
     const float LaidDownSeconds = 0.5f;
 
     Player? previousPlayer;

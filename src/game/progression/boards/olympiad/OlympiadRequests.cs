@@ -25,7 +25,7 @@ public static class OlympiadRequests
     [Path("/olympiads/{type}/position"), Emits(typeof(PlayerPositionDef))]
     public class GetPositionRequest(bool current) : EditionRequest(current);
 
-    /// <summary>Collects the prizes of the finished edition.</summary>
+    /// <summary>Collects the prizes of the last finished edition in which the player has played.</summary>
     [Path("/olympiads/{type}/reward"), Emits(typeof(OlympiadFinalRewards))]
     public class GetOlympiadReward() : EditionRequest(OlympiadType.Previous)
     {
