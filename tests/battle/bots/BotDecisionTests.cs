@@ -182,7 +182,7 @@ public class BotDecisionTests : BotTest
         Match.Kill(4, killer: SampleHive.Person);
         Match.Run(11);
         Assert.Equal((false, false), (Attacks(Bot), Attacks(other)));
-        FaceOff(7);
+        FaceOff(5);
         Assert.Equal((true, false), (Attacks(Bot), Attacks(other)));
         FaceOff(10);
         Assert.False(Attacks(Bot));

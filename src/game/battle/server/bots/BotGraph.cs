@@ -18,7 +18,7 @@ public static class BotGraph
     const float Alert = 25, Absorbed = 4;
 
     /// <summary>How near a person may come before even a bot that spares people attacks.</summary>
-    const float FaceToFace = 8;
+    const float FaceToFace = 6;
 
     public static AiAction Root { get; } = new Sequence(Looking(), Sparing(), Aiming(), Moving());
 
