@@ -24,7 +24,7 @@ public static class PressGuard
     const double LongRepeatSeconds = 1;
 
     /// <summary>Presses at the same place that follow each other within this time are fast ones, whether they counted or not.</summary>
-    const double FastSeconds = 0.3;
+    const double FastSeconds = 0.4;
 
     /// <summary>Keys that follow each other faster than this still belong to the text whose field has gone.</summary>
     const double TypingSeconds = 1;
