@@ -28,6 +28,17 @@ public class ZombieAiTests : BotTest
     }
 
     [Fact]
+    public void A_zombie_does_not_come_for_a_player_who_has_just_landed_near_it()
+    {
+        BeginWithZombie(isRested: false);
+        Approach(10);
+        Match.Run(14);
+        Assert.Equal(ZombieTransformState.Idle, Zombie.TransformState);
+        Match.Run(1.5);
+        Assert.NotEqual(ZombieTransformState.Idle, Zombie.TransformState);
+    }
+
+    [Fact]
     public void A_zombie_runs_up_to_a_player_and_strikes_at_its_own_pace()
     {
         BeginWithZombie();
@@ -67,10 +78,13 @@ public class ZombieAiTests : BotTest
         Assert.Equal(ZombieTransformState.Idle, Zombie.TransformState);
     }
 
-    void BeginWithZombie()
+    void BeginWithZombie(bool isRested = true)
     {
         Begin(SampleHive.Create(zombies: 1));
         Bot.Player.IsZombieTeam = true;
+        if (!isRested) return;
+        Approach(25);
+        Match.Run(15.5);
     }
 
     void Approach(float distance)

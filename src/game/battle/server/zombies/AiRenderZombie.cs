@@ -14,7 +14,14 @@ public sealed class AiRenderZombie(PathAgent navMeshAgent) : Component
     /// <summary>The part of it in which the zombie has stopped but not struck yet: who runs on is out of its reach by then.</summary>
     const float WindUpTime = 0.15f;
 
+    /// <summary>
+    /// Seconds from the start in which a zombie does not wander. Players may land just out of its sight, and with less of it many would
+    /// die before they have found a gun.
+    /// </summary>
+    const float RestTime = 15;
+
     Engine engine = null!;
+    double restsUntil;
     bool lockAnyAction, ready;
     float sqrEnemyDetectRange, sqrWanderRange, sqrEnemyAttackRange;
 
@@ -46,6 +53,7 @@ public sealed class AiRenderZombie(PathAgent navMeshAgent) : Component
         sqrEnemyDetectRange = zombie.EnemyDetectRange * zombie.EnemyDetectRange;
         sqrWanderRange = zombie.WanderRange * zombie.WanderRange;
         sqrEnemyAttackRange = zombie.AttackRange * zombie.AttackRange;
+        restsUntil = Clock.Seconds + RestTime;
         IsEnabled = navMeshAgent.IsEnabled = ready = true;
     }
 
@@ -80,7 +88,7 @@ public sealed class AiRenderZombie(PathAgent navMeshAgent) : Component
         else if (sqrDistance < sqrEnemyAttackRange) Attack().Forget();
         else if (Player.HiveZombie.RunSpeed == 0) Idle(); // a target for practice would run on the spot
         else if (sqrDistance < sqrEnemyDetectRange) Chase(prey.Position);
-        else if (sqrDistance < sqrWanderRange) Wander();
+        else if (sqrDistance < sqrWanderRange && Clock.Seconds >= restsUntil) Wander();
         else Idle();
     }
 
