@@ -72,8 +72,8 @@ public sealed class HubTownTests : MenuTest
         Assert.Equal((hard + 2, 0), (Player.Hard, HubTownBehaviour.GetBuild(Currency.Hard)!.Count));
     }
 
-    [Fact]
-    public void Without_its_list_the_town_has_no_stock_until_the_window_gets_the_focus()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Without_its_list_the_town_has_no_stock_until_the_window_gets_the_focus_or_the_machine_wakes_up(bool wakesUp)
     {
         Open(new TownPage());
         using (Sandbox.Fail("/builds")) Sandbox.OpenMenu();
@@ -81,7 +81,8 @@ public sealed class HubTownTests : MenuTest
         Assert.Null(HubTownBehaviour.GetBuild(Currency.Soft));
         Assert.Empty(Stocks());
 
-        Scenes.Broadcast(static component => component.RunFocused());
+        if (wakesUp) Scenes.Broadcast(static component => component.RunResumed());
+        else Scenes.Broadcast(static component => component.RunFocused());
         Settle();
         Assert.Equal(24, HubTownBehaviour.GetBuild(Currency.Soft)!.Count);
     }
@@ -104,6 +105,24 @@ public sealed class HubTownTests : MenuTest
         Assert.Equal(screen, Menu.CurrentItem!.NavigationItem);
         Press(KeyCode.Escape);
         Assert.Equal(3, Stocks().Length);
+    }
+
+    [Fact]
+    public void A_building_under_the_mouse_bounces_in_front_of_its_picture_and_never_uncovers_it()
+    {
+        Open(new TownPage());
+        Views.Pointer.Hover(PixelOf("Bank"));
+        Settle();
+        var cutOut = Building("Bank").Get<HubBuildHighlight>()!.Sprite;
+        var sizes = new List<float>();
+        for (var seconds = 0.0; seconds < 5; seconds += 0.02)
+        {
+            GameLoop.Step(0.02);
+            Assert.Equal(Color.White, cutOut.Tint);
+            sizes.Add(Vector3.TransformNormal(Vector3.UnitX, cutOut.Object.World).Length());
+        }
+        Assert.Equal(1, sizes.Min(), 1e-4f);
+        Assert.True(sizes.Max() > 1);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Menu;
 
 /// <summary>
@@ -26,9 +28,10 @@ public sealed class HubBuildHighlight : Component
         hover = Math.Clamp(hover + (IsHovered ? Clock.Delta : -Clock.Delta) / FadeSeconds, 0, 1);
         var blink = Animation.Blink;
         var glint = blink.Active ? 1 - MathF.Abs(blink.LocalPosition.X) / BounceWithBlinkAnimation.BlinkMoveRange : 0;
-        var scale = Animation.BounceObject.LocalScale.X;
-        // A cut-out that is smaller than the painted building would show both.
-        var isShown = scale > 1 || scale == 1 && hover + glint > 0;
+        // The bounce also shrinks. The painted building would then show around its cut-out.
+        var body = Animation.BounceObject;
+        body.LocalScale = Vector3.Max(body.LocalScale, Vector3.One);
+        var isShown = body.LocalScale.X > 1 || hover + glint > 0;
         Sprite.Tint = isShown ? Color.White : Color.Clear;
         Shine.Tint = Color.White.Fade(isShown ? HoverLight * hover + GlintLight * glint : 0);
         Rim.Tint = Color.White.Fade(hover);
