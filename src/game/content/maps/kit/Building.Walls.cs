@@ -14,7 +14,8 @@ public sealed partial record Building
     {
         var dust = b.Dust;
         b.Dust = null;
-        Vector3 Corner(int i) => new(Corners[i].X * Width / 2, 0.004f, Corners[i].Z * Depth / 2);
+        // Low enough for the tiles on it to lie below FloorHeight, where a coach's rails and sleepers are.
+        Vector3 Corner(int i) => new(Corners[i].X * Width / 2, 0.002f, Corners[i].Z * Depth / 2);
         b.Glowing(RoomLight, _ => b.Clad([Corner(0), Corner(3), Corner(2), Corner(1)], Floor, dice));
         BuildWalls(b, colors, dice, 0, MathF.Min(CutHeight, Height));
         b.Dust = dust;
