@@ -10,7 +10,8 @@ public readonly record struct Gain(Sprite? Picture, string Amount = "");
 /// <summary>Shows for a moment what was just received: it bursts out in the middle of its parent, then rises and fades.</summary>
 public sealed class RewardFlash : Element
 {
-    const float BurstSeconds = 0.3f, StaySeconds = 0.6f, StaySecondsForEach = 0.4f, RiseSeconds = 0.4f, Rise = 360, Side = 280;
+    const float BurstSeconds = 0.3f, StaySeconds = 0.6f, StaySecondsForEach = 0.4f, RiseSeconds = 0.4f;
+    const float FirstScale = 0.3f, Rise = 360, Side = 280;
 
     readonly Image band = new("Band") { Size = new(4000, 560), Color = Style.Shade };
     readonly Row things = new("Things") { Gap = 50, FitWidth = true, FitHeight = true };
@@ -36,9 +37,10 @@ public sealed class RewardFlash : Element
         foreach (var gain in gains) things.Children.Add(PictureOf(gain));
         Y = 0;
         Opacity = 1;
+        Scale = FirstScale;
         Active = true;
         playing = new Sequence()
-            .Then(BurstSeconds, t => Scale = 0.3f + 0.7f * t, Curves.OutBack)
+            .Then(BurstSeconds, t => Scale = float.Lerp(FirstScale, 1, t), Curves.OutBack)
             .Wait(StaySeconds + StaySecondsForEach * (gains.Count - 1))
             .Then(RiseSeconds, t =>
             {

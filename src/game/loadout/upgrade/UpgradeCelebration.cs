@@ -36,6 +36,7 @@ public sealed class UpgradeCelebration : Element
         Stop();
         Banner.Text = text;
         Active = Rays.Active = Banner.Active = true;
+        Show(0); // it may begin after this frame's tweens have run
         playing = Tween.Run(this, Seconds, t => Show(t * Seconds), Curves.Linear).Then(Stop);
     }
 

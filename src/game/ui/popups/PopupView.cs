@@ -54,6 +54,7 @@ static class PopupView
     public static void Appear(Element popup)
     {
         if (popup.Find("Window") is not Element window) return;
+        popup.Opacity = 0; // it may open after this frame's tweens have run
         Tween.Run(popup, 0.12f, t => popup.Opacity = t, Curves.Linear);
         Tween.Run(window, Style.AppearSeconds, t => window.Scale = 0.9f + 0.1f * t, Curves.OutBack);
     }
