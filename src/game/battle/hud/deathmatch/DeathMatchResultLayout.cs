@@ -75,11 +75,11 @@ public sealed class DeathMatchResultLayout : ViewBehaviour
     void Close(Action<bool> onDeathState)
     {
         state = State.Closing;
-        PlayerInfoResultLayout.SetActive(false);
         fade?.Kill();
         fade = View.FadeTo(0, FadeOutSeconds).Then(() =>
         {
             View.Active = false;
+            PlayerInfoResultLayout.SetActive(false);
             state = State.Off;
             onDeathState(false);
         });
