@@ -251,11 +251,13 @@ public class MouseTests : PlayedMatchTest
         Begin(60, Pistol);
         (Record.Resource1, Record.Resource2) = (6, 4);
         var smg = Drop(Smg);
+        Hud.TasksLayout.AddTask("Task", () => (0, 1));
         Match.Run(1);
-        var (notice, map) = (Hud.CraftNotifyButton.Button, Hud.PlayerMapLayout.MiniMapButton);
+        var (notice, map, tasks) = (Hud.CraftNotifyButton.Button, Hud.PlayerMapLayout.MiniMapButton, Hud.TasksLayout);
         (Element Panel, Func<bool> HasTakenClick)[] panels =
         [
             (notice, () => Me.IsItemCraft),
+            (tasks.Header, () => tasks.ContentTransform.Active),
             (map, () => Hud.PlayerMapLayout.IsBigMapOpened),
             (Hud.DropBoxLayout.Rows[0].LayoutButton, () => Record.ActiveWeaponId == smg.Id),
         ];

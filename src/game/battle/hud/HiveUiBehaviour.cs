@@ -45,6 +45,7 @@ public sealed partial class HiveUiBehaviour : Component
     public required InventoryLayout InventoryLayout { get; init; }
     public required AssembleViewBehaviour AssembleViewBehaviour { get; init; }
     public required DebugLayout DebugLayout { get; init; }
+    public required TasksLayoutBehaviour TasksLayout { get; init; }
     public required GameTipLayout GameTipLayout { get; init; }
     public required AirDropLayout AirDropLayout { get; init; }
     public required ChestDropLayout ChestDropLayout { get; init; }

@@ -21,7 +21,7 @@ public static class HiveUiView
         var (airDrops, chests) = (AirDropView.Build(zone, map, tip), ChestDropView.Build(map, tip));
         var (shooters, state, deathMatch) = (ActorIndicatorView.Build(), PlayerStateView.Build(), DeathMatchResultView.Build());
         var counters = PlayersStatisticsView.Build(deathMatch);
-        var (dropZone, endGame, overlay) = (MatchOnboardingView.Build(), EndGameView.Build(), OverlayView.Build());
+        var (dropZone, endGame, overlay, tasks) = (MatchOnboardingView.Build(), EndGameView.Build(), OverlayView.Build(), Tasks());
         bars.View.Y = BarsY;
 
         var (notice, noticeText) = InventoryNotice();
@@ -34,7 +34,7 @@ public static class HiveUiView
         var stateRoot = Layer("Player state", state.Object);
         var playRoot = Layer("Controls",
             sticks.Object, shooters.Object, bars.Object, inventory.Object, actions.Object, superAbility.Object, notices,
-            zone.Object, counters.Object, feed.Object, airDrops.Object, chests.Object, debug.Object, Tasks(),
+            zone.Object, counters.Object, feed.Object, airDrops.Object, chests.Object, debug.Object, tasks.Object,
             map.Object, tip.Object, praise.Object, craftNotice.Object, loot.Object, crafting.Object);
         playRoot.TakesEveryPress = true; // a fight does not wait
         var crosshair = new CrosshairPicture { Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) }, HasOwnLayer = true, Active = false };
@@ -50,7 +50,7 @@ public static class HiveUiView
             DropBoxLayout = loot, CraftingLayout = crafting, CraftNotifyButton = craftNotice, AssembleViewBehaviour = progress,
             BarsLayout = bars, PlayerMapLayout = map, ZoneIndicatorLayout = zone, DebugLayout = debug, GameTipLayout = tip,
             KillNotices = new(feed, praise, deathMatch, bars), PraiseBehaviour = praise, AirDropLayout = airDrops, ChestDropLayout = chests,
-            ActorIndicatorLayout = shooters, PlayerStateLayout = state, PlayersStatisticsLayout = counters,
+            ActorIndicatorLayout = shooters, PlayerStateLayout = state, PlayersStatisticsLayout = counters, TasksLayout = tasks,
             DeathMatchResultLayout = deathMatch, MatchOnboardingLayout = dropZone, EndGameLayout = endGame, OverlayLayout = overlay,
             HelperText = hint, InventoryNotificationObject = notice, InventoryNotificationText = noticeText,
         });
@@ -59,16 +59,16 @@ public static class HiveUiView
     }
 
     /// <summary>The day's tasks, with the progress made in this match. The training battle does not count towards them.</summary>
-    static Element Tasks()
+    static TasksLayoutBehaviour Tasks()
     {
         var panel = TasksView.Build();
-        if (HiveMemory.Hive?.IsTutorial() == true) return panel.View;
+        if (HiveMemory.Hive?.IsTutorial() == true) return panel;
         foreach (var task in BattleTasks.Open)
         {
             panel.AddTask(TasksNames.GetTaskName(task.Type), () =>
                 (Math.Min(task.CurrentValue + CountOf(task.Type), task.Value), task.Value));
         }
-        return panel.View;
+        return panel;
 
         static int CountOf(string type) =>
             HiveMemory.Tracker?.ValuesOf(HiveMemory.LocalIdentity, normalize: true).GetValueOrDefault(type) ?? 0;

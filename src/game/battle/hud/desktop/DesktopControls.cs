@@ -24,7 +24,11 @@ public sealed class DesktopControls : Component
         Crosshair = new(hud, picture);
         keys = new(hud);
         trigger = new(hud, Crosshair, keys);
-        panels = [new(hud.DropBoxLayout.View), new(hud.CraftNotifyButton.Button), new(hud.PlayerMapLayout.MiniMapButton)];
+        panels =
+        [
+            new(hud.DropBoxLayout.View), new(hud.CraftNotifyButton.Button), new(hud.PlayerMapLayout.MiniMapButton),
+            new(hud.TasksLayout.Header),
+        ];
     }
 
     public Crosshair Crosshair { get; }
