@@ -133,6 +133,23 @@ public class KeysTests : PlayedMatchTest
         Assert.Equal([ProgressState.Start, ProgressState.Cancel], states);
     }
 
+    [Theory, InlineData(15), InlineData(60)]
+    public void The_grenade_key_finds_an_enemy_who_has_been_near_for_half_a_second(int fps)
+    {
+        Begin(fps);
+        for (var throws = 0; throws < 4; throws++)
+        {
+            Give(ItemDef.ThrowableDefId);
+            Enemy.MoveTo(new(34, 0, 0));
+            Settle(2 + 0.25 * throws);
+            Enemy.MoveTo(new(0, 0, 8));
+            Match.Run(0.6);
+            Tap(KeyCode.G);
+            Match.RunUntil(() => Received(Codes.ThrowTrigger).Count > 0, 1);
+            Match.Run(3);
+        }
+    }
+
     [Fact]
     public void Loot_that_was_offered_before_the_aim_can_be_taken_during_it_and_nothing_else()
     {

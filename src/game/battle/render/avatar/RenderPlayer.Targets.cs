@@ -30,7 +30,9 @@ public sealed partial class RenderPlayer
 
     void UpdateTargets()
     {
-        if (++targetDetectionFrameCounter < TargetScanFrames) return;
+        // A long frame counts as several, or a slow machine would look for targets less often. A short one still counts as one.
+        targetDetectionFrameCounter += Math.Max(1, Clock.Ticks);
+        if (targetDetectionFrameCounter < TargetScanFrames) return;
         targetDetectionFrameCounter = 0;
 
         var candidates = RenderWorld.GetRenderActorsExcept(this, RenderWorld.MaxRangeTargetDetection);
