@@ -168,9 +168,9 @@ sealed class MouseTrigger(HiveUiBehaviour hud, Crosshair crosshair, ActionKeys k
     /// </summary>
     bool ShouldTap(RenderPlayer avatar)
     {
-        if (FingerSeconds + 2 * Clock.Delta >= JoystickButton.TapTime) return false;
-        if (avatar.CurrentGun?.ItemDef is not { } gun) return avatar.HasActiveThrowable;
-        return !IsRightHeld && gun.GetShortFirstShotTime() - gun.FirstAttackDelay > TapMarginSteps * Math.Max(Clock.Delta, 1 / 30f);
+        if (avatar.CurrentGun?.ItemDef is not { } gun) return avatar.HasActiveThrowable && FingerSeconds < JoystickButton.TapTime;
+        return !IsRightHeld && FingerSeconds + 2 * Clock.Delta < JoystickButton.TapTime
+            && gun.GetShortFirstShotTime() - gun.FirstAttackDelay > TapMarginSteps * Math.Max(Clock.Delta, 1 / 30f);
     }
 
     /// <summary>An earlier release would be a tap, cut a burst short, or throw at a marker that is still on its way.</summary>
