@@ -151,6 +151,19 @@ public class KeysTests : PlayedMatchTest
     }
 
     [Fact]
+    public void Scrap_that_is_reached_within_a_long_frame_is_taken_a_little_later()
+    {
+        Begin();
+        var scrap = Match.World.AddWorldItem(Match.World.CreateItem(ItemDef.Resource1DefId)!, new(8, 0));
+        Keys.Press(KeyCode.D);
+        Match.RunUntil(() => Me.Position.X > 3.5f, 2);
+        Match.FrameSeconds = 0.3;
+        Frame();
+        Keys.Release(KeyCode.D);
+        Match.RunUntil(() => Match.World.GetWorldItem(scrap.Item.Id) == null, 1.5);
+    }
+
+    [Fact]
     public void Loot_that_was_offered_before_the_aim_can_be_taken_during_it_and_nothing_else()
     {
         Begin(60, Pistol);

@@ -7,6 +7,11 @@ namespace Game.Battle.Render;
 // The local player: the HUD's sticks steer the avatar, and what the avatar decides goes to the server.
 public sealed partial class HiveRenderBehaviour
 {
+    /// <summary>The seconds between two requests for the same item.</summary>
+    const float TakeAgainDelay = 1;
+
+    readonly DelayedCall takeAgain = new();
+
     /// <summary>The subscriptions end when the avatar stops, and are made again when it is restored.</summary>
     public void SubscribeLocalPlayerEvents(RenderPlayer avatar)
     {
@@ -22,6 +27,7 @@ public sealed partial class HiveRenderBehaviour
         UiBehaviour.JoystickLayout.RotationButton.InputListener.Listen(stick => Aim(avatar, stick)).AddTo(subscriptions);
         // No further sample of the stick would take the camera's shift back from a player who is killed while aiming.
         Disposable.Create(() => HiveCamera.IsAimState = false).AddTo(subscriptions);
+        Disposable.Create(takeAgain.Cancel).AddTo(subscriptions);
     }
 
     void ShowCancelThrowButton(bool isShown) => UiBehaviour.AbilityLayout.CancelThrowButton.Object.Active = isShown;
@@ -39,7 +45,18 @@ public sealed partial class HiveRenderBehaviour
         var autoTake = items.FindIndex(overlap => overlap.Item.IsAutoTake());
         var isListed = autoTake < 0 && items.Count > 0 && !avatar.IsAimState;
         UiBehaviour.SetActiveDropBoxLayout(isListed, isListed ? items : null);
-        if (autoTake >= 0) WireBehaviour.SendTake(items[autoTake].Item.Id, 0);
+        takeAgain.Cancel();
+        if (autoTake >= 0) Take(items[autoTake].Item.Id);
+    }
+
+    /// <summary>
+    /// Repeats the request until the loot in reach changes. The server knows the player's place a little later, and ignores a request
+    /// from too far away.
+    /// </summary>
+    void Take(int itemId)
+    {
+        WireBehaviour.SendTake(itemId, 0);
+        takeAgain.Schedule(this, TakeAgainDelay, () => Take(itemId));
     }
 
     void Move(RenderPlayer avatar, JoystickInput stick)
