@@ -9,7 +9,10 @@ namespace GameEngine;
 /// </summary>
 sealed class WindowPointers : IPointers
 {
-    readonly Queue<Finger> changes = [];
+    /// <summary>How many changes may wait: three clicks. A slow machine would otherwise still play clicks of several seconds ago.</summary>
+    const int MostWaiting = 6;
+
+    readonly List<Finger> changes = [];
     readonly List<Finger> held = [];
     readonly Dictionary<int, Vector2> positions = [];
     float wheel;
@@ -44,23 +47,28 @@ sealed class WindowPointers : IPointers
     public void Change(Finger finger)
     {
         Move(finger.Id, finger.Position);
-        changes.Enqueue(finger);
+        changes.Add(finger);
+        if (changes.Count > MostWaiting) DropOldestClick();
     }
 
     /// <summary>Releases every button and finger: a window without the focus may never receive their release.</summary>
     public void ReleaseAll()
     {
-        foreach (var finger in held.Concat(changes).Where(f => f.IsDown).ToList()) changes.Enqueue(finger with { IsDown = false });
+        foreach (var finger in held.Concat(changes).Where(f => f.IsDown).ToList()) changes.Add(finger with { IsDown = false });
     }
 
     public void Read(List<Finger> fingers)
     {
-        Finger? change = changes.TryDequeue(out var next) ? next : null;
-        if (change != null) Apply(next);
+        Finger? change = changes.Count > 0 ? changes[0] : null;
+        if (change is { } next)
+        {
+            changes.RemoveAt(0);
+            Apply(next);
+        }
         if (positions.ContainsKey(Finger.MouseId)) fingers.Add(new(Finger.MouseId, PositionOf(Finger.MouseId), IsDown: false));
         foreach (var finger in held) fingers.Add(finger with { Position = PositionOf(finger.Id) });
 
-        Vector2 PositionOf(int id) => change?.Id == id ? next.Position : positions[id];
+        Vector2 PositionOf(int id) => change?.Id == id ? change.Value.Position : positions[id];
     }
 
     public float ReadWheel()
@@ -72,9 +80,25 @@ sealed class WindowPointers : IPointers
 
     void Apply(Finger change)
     {
-        held.RemoveAll(finger => finger.Id == change.Id && finger.IsSecondary == change.IsSecondary);
+        held.RemoveAll(finger => IsSameButton(finger, change));
         if (change.IsDown) held.Add(change);
     }
+
+    /// <summary>Removes the oldest press whose release is waiting too, and that release.</summary>
+    void DropOldestClick()
+    {
+        for (var press = 0; press < changes.Count; press++)
+        {
+            if (!changes[press].IsDown) continue;
+            var release = changes.FindIndex(press, change => !change.IsDown && IsSameButton(change, changes[press]));
+            if (release < 0) continue;
+            changes.RemoveAt(release);
+            changes.RemoveAt(press);
+            return;
+        }
+    }
+
+    static bool IsSameButton(Finger one, Finger other) => one.Id == other.Id && one.IsSecondary == other.IsSecondary;
 
     // The system's ids are arbitrary; ours lie between the mouse's and those of the keys.
     static int IdOf(in SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % (KeyFinger.FirstId - 1));
