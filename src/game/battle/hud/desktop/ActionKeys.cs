@@ -20,6 +20,9 @@ sealed class ActionKeys(HiveUiBehaviour hud)
     /// <summary>How long the fire stays off after a click, besides the latency, until the server has started the action.</summary>
     const double AnswerTime = 0.12;
 
+    /// <summary>The fire stays off for at least this many frames, because one frame may be longer than that.</summary>
+    const int AnswerFrames = 2;
+
     /// <summary>Notches of the wheel that follow each other faster than this are one turn.</summary>
     const double WheelPause = 0.25;
 
@@ -33,9 +36,10 @@ sealed class ActionKeys(HiveUiBehaviour hud)
     GameAction? waiting;
     OverlapItem? offeredLoot;
     double holdFireUntil, wheelQuietAt, lootOfferUntil;
+    long holdFireThroughFrame;
 
     /// <summary>The fire must stay off: a key waits, or its action is about to start.</summary>
-    public bool HoldsFire => waiting != null || Clock.Seconds < holdFireUntil;
+    public bool HoldsFire => waiting != null || Clock.Seconds < holdFireUntil || Clock.Frame <= holdFireThroughFrame;
 
     /// <summary>When the newest key was pressed that could do something.</summary>
     public double PressedAt { get; private set; } = double.NegativeInfinity;
@@ -98,6 +102,7 @@ sealed class ActionKeys(HiveUiBehaviour hud)
         // A finger that came back while the grenade is in hand would aim a second throw.
         var isThrowing = action == GameAction.ThrowGrenade && avatar.IsBlockPlayerUi;
         holdFireUntil = Clock.Seconds + HiveWireBehaviour.Latency / 1000.0 + (isThrowing ? RenderPlayer.ThrowingBlockUiTime : AnswerTime);
+        holdFireThroughFrame = Clock.Frame + AnswerFrames;
     }
 
     /// <summary>What the action's key would do now, if anything. Other keys must not interrupt the fire.</summary>
