@@ -94,6 +94,19 @@ public class PressGuardTests : EngineTest
     }
 
     [Fact]
+    public void Two_meant_purchases_at_the_same_place_both_count()
+    {
+        var buy = new Button("buy") { Size = new(200, 100), TakesPayment = true, OnClick = () => heard.Add("buy") };
+        buy.OnClick += PressGuard.Spend;
+        canvas.Children.Add(buy);
+        GameLoop.Run(1);
+        Click(buy);
+        GameLoop.Run(0.6);
+        Click(buy);
+        Assert.Equal(["buy", "buy"], heard);
+    }
+
+    [Fact]
     public void Clicking_on_after_the_last_card_is_refused_for_a_second_at_most()
     {
         Add("buy");

@@ -6,7 +6,7 @@ using Workbench.Gallery;
 
 namespace Tests.Menu;
 
-/// <summary>Players who open a chest and click on and on at the same place, whatever appears there, or press Enter on and on.</summary>
+/// <summary>Players who click on and on at the same place, whatever appears there, or press Enter on and on.</summary>
 public class ImpatienceTests : MenuTest
 {
     [Theory, InlineData(0.25), InlineData(0.7), InlineData(1.2)]
@@ -38,6 +38,35 @@ public class ImpatienceTests : MenuTest
                 press = () => Views.Pointer.Tap(place);
             }
             PressUntilChestIsClosed(press, pause, $"{page.Name} {string.Join(", ", buttons)}, every {pause} s");
+        }
+    }
+
+    [Fact]
+    public void The_second_half_of_a_slow_double_click_does_not_pay_and_a_later_click_does()
+    {
+        // Each button opens something that has a price at the same place. If the layout moves that away, choose another button.
+        (MenuPage Page, string Button)[] cases =
+        [
+            (new ChestsPage { Edit = saved => saved.ChestsReadyAt.Clear() }, "Unlock"),
+            (new ArsenalPage(), "Trap"),
+            (new HomePage(), "Arena promotion"),
+        ];
+        foreach (var (page, button) in cases)
+        {
+            GameLoop.Reset(Start);
+            Open(page);
+            Settle(2);
+            if (page is ChestsPage) Tap("Chest 3");
+            var clicked = new List<Element>();
+            using var watching = Element.AnyClicked.Subscribe(clicked.Add);
+            var place = Views.Find(button).ToScreen(default);
+            foreach (var (clicks, pause) in new[] { (1, 0.9), (1, 0.15), (2, 0) })
+            {
+                Views.Pointer.Tap(place);
+                Assert.Equal(clicks, clicked.Count);
+                GameLoop.Run(pause, 0.05);
+            }
+            Assert.True(clicked[1].TakesPayment);
         }
     }
 

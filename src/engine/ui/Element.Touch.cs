@@ -58,6 +58,12 @@ public partial class Element
     /// </summary>
     public bool IsToggle { get; init; }
 
+    /// <summary>
+    /// When true, a press that follows a click on another element at the same place is refused for a whole second. For buttons that may
+    /// take a price at once and appear where players have just clicked: a slow double click would pay.
+    /// </summary>
+    public bool TakesPayment { get; init; }
+
     /// <summary>When the element became usable with its current action, in <see cref="PressGuard.DrawnSeconds"/>.</summary>
     internal double UsableSince { get; private set; }
 

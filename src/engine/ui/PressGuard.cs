@@ -18,8 +18,9 @@ public static class PressGuard
     const double RepeatSeconds = 0.5;
 
     /// <summary>
-    /// The same while the player clicks fast, and after cards or slides: people go on clicking for a while when the last one has gone.
-    /// A rejected press does not prolong it, so clicks are never lost for longer than this.
+    /// The same on another element that <see cref="Element.TakesPayment"/>, while the player clicks fast, and after cards or slides:
+    /// people go on clicking for a while when the last one has gone. A rejected press does not prolong it, so clicks are never lost for
+    /// longer than this.
     /// </summary>
     const double LongRepeatSeconds = 1;
 
@@ -84,10 +85,12 @@ public static class PressGuard
     {
         var isKey = key != null;
         var isFast = latest.IsRepeatedAt(position, isKey, FastSeconds);
-        var isRepeat = counted.IsRepeatedAt(position, isKey, isFast || counted.IsSeries ? LongRepeatSeconds : RepeatSeconds);
+        var isElsewhere = counted.Target != target;
+        var isLong = isFast || counted.IsSeries || isElsewhere && target is { TakesPayment: true };
+        var isRepeat = counted.IsRepeatedAt(position, isKey, isLong ? LongRepeatSeconds : RepeatSeconds);
         if (!isKey && isFast && isRepeat && target is { IsToggle: true } && counted.Target == target) return false;
         if (key is { IsAlwaysMeant: true } || target is { TakesEveryPress: true } or { KeepsDrags: true }) return true;
-        if (isKey && isTyping || isRepeat && (counted.Target != target || counted.IsSpent)) return false;
+        if (isKey && isTyping || isRepeat && (isElsewhere || counted.IsSpent)) return false;
         var since = DrawnSeconds - SettleSeconds;
         return (target == null || target.UsableSince <= since) && !Interface.WasCovered(target, position, since);
     }

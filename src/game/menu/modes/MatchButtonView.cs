@@ -48,7 +48,7 @@ static class MatchButtonView
             Children = { costs[0].Object, costs[1].Object },
         };
 
-        var button = new PlateButton(name, Style.Of(color) with { Radius = 30, Gloss = 0.08f }) { Size = size };
+        var button = new PlateButton(name, Style.Of(color) with { Radius = 30, Gloss = 0.08f }) { Size = size, TakesPayment = true };
         foreach (var part in new[] { picture, texts, prices }) button.Face.Children.Add(part);
         if (rules != null) texts.Children.Add(rules);
         if (promotion != null) button.Face.Children.Add(promotion.Object);

@@ -27,7 +27,10 @@ static class SkipPopupView
         {
             Anchor = Anchor.Top, Y = -6, Size = new(420, 44), Align = Align.Middle, FontSize = 30, MinFontSize = Style.SmallSize,
         };
-        var openNow = new PlateButton("Open now", Style.Main) { Size = new(440, 116), Face = { Children = { caption, price } } };
+        var openNow = new PlateButton("Open now", Style.Main)
+        {
+            Size = new(440, 116), TakesPayment = true, Face = { Children = { caption, price } },
+        };
         var buttons = new Row("Buttons")
         {
             Anchor = Anchor.Bottom, Gap = 30, FitWidth = true, FitHeight = true, Children = { unlock, advert, openNow },

@@ -147,7 +147,7 @@ static class ShopCellViews
 
     static PlateButton Cell(PlateLook look, params Element[] parts)
     {
-        var cell = new PlateButton("Product", look with { Radius = Radius });
+        var cell = new PlateButton("Product", look with { Radius = Radius }) { TakesPayment = true };
         foreach (var part in parts) cell.Face.Children.Add(part);
         return cell;
     }
