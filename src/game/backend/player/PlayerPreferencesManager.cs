@@ -40,7 +40,9 @@ public sealed class PlayerPreferencesManager
     /// <summary>Saves only if something has changed since the last save. A try-on goes on.</summary>
     public async Task SaveChanges()
     {
-        if (PlayerRemoteProps.WasLoaded && Json.AsJsonString(Current) != lastSaved) await Send();
+        if (!PlayerRemoteProps.WasLoaded) return;
+        MetaManager.Instance.UpdateNewCardsInPref();
+        if (Json.AsJsonString(Current) != lastSaved) await Send();
     }
 
     async Task Send()
