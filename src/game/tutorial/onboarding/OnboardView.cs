@@ -30,7 +30,7 @@ public static class OnboardView
             PrefsStorage.Instance.Tutorial.CharacterCreated ? [TownPictures.Camp] : [TownPictures.SoftFocus, FigurePictures.Mentor]);
     }
 
-    /// <summary>Adds a screen that only its own buttons leave. The header is hidden with it, since the purse leads to the shop.</summary>
+    /// <summary>Adds a screen that only its own buttons leave. The header is hidden with it.</summary>
     internal static UiNavogationItemBehaviour AddScreen(MenuFrame menu, Element screen)
     {
         var item = menu.AddScreen(

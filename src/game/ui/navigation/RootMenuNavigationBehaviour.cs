@@ -14,6 +14,12 @@ namespace Game.Ui;
 /// </summary>
 public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
 {
+    /// <summary>
+    /// How many matches must be played before the purse leads into the shop. The menu tutorial follows the first one, and does not start
+    /// for a player who has taken the shop's free card.
+    /// </summary>
+    const int GamesBeforeMore = 2;
+
     bool initedNavigation;
 
     static RootMenuNavigationBehaviour() => GameLoop.ResetParts += () => Instance = null;
@@ -82,6 +88,8 @@ public sealed class RootMenuNavigationBehaviour : UiNavogationItemsBehaviour
     protected override void Started()
     {
         if (!Remotes.Instance.NewMenuEnabled) SceneObjects.NotActive(AddCornButton, HubTown);
+        if (MetaManager.Instance.MetaPlayer.GameCount < GamesBeforeMore)
+            SceneObjects.NotActive(AddCornButton, AddSoftButton, AddHardButton);
         FirstView?.Open();
         UpdatedVisibleBackButton();
     }
