@@ -22,15 +22,15 @@ public class ProfileTests : MenuTest
         Views.Keys.Type("Two");
         Settle();
         Tap("SaveName");
-        Assert.Equal(("OtterTwo", 120), Stored);
+        Assert.Equal(("Two", 120), Stored);
         Assert.Contains("x50 000", Views.Texts);
 
         Rename("Declined");
         Tap("NO THANKS");
-        Assert.Equal("OtterTwo", Views.TextOf("UserName"));
+        Assert.Equal("Two", Views.TextOf("UserName"));
         Rename("Failed");
         using (Sandbox.Fail("/player/nickname")) Tap("YES");
-        Assert.Equal("OtterTwo", Views.TextOf("UserName"));
+        Assert.Equal("Two", Views.TextOf("UserName"));
         Rename("Badger");
         Tap("YES");
         Assert.Equal((("Badger", 70), 70), (Stored, Player.Hard));

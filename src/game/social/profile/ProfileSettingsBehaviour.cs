@@ -80,7 +80,7 @@ public sealed class ProfileSettingsBehaviour : MetaReflectorBehaviour
         isEditing = true;
         UserNameInputField.Text = Player.UserName ?? "";
         ShowEditing();
-        Interface.Focus = UserNameInputField;
+        UserNameInputField.SelectAll();
     }
 
     void ShowEditing()
