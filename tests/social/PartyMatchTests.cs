@@ -14,6 +14,9 @@ public class PartyMatchTests : HostedMatchTest
     /// <summary>The furthest that a bot lands from its team-mate, with some room for the nearest free ground.</summary>
     const float LandingRange = 70;
 
+    /// <summary>How far from the chosen point a player may land, because zombies stand there.</summary>
+    const float QuietPlaceRange = 25;
+
     [Fact]
     public void An_invited_friend_lands_near_a_late_pick_fights_beside_the_player_and_has_nothing_booked()
     {
@@ -41,7 +44,7 @@ public class PartyMatchTests : HostedMatchTest
         var pointer = Views.Shown<Element>().Single(element => element.Name == "Ally" && element.Get<PlayerPointer>() != null);
         Match.RunToStart();
         var mate = Match.World.GetPlayer(friend.Identity)!;
-        Assert.InRange(Vector2.Distance(PositionOf(mate), MapSpace.ToMap(pointer.AnchoredPosition)), 0, 10);
+        Assert.InRange(Vector2.Distance(PositionOf(mate), MapSpace.ToMap(pointer.AnchoredPosition)), 0, QuietPlaceRange);
         float Distance(Game.Actors.Player player) => Vector2.Distance(PositionOf(mate), PositionOf(player));
         Assert.InRange(Vector2.Distance(first, PositionOf(Match.LocalPlayer)), LandingRange, 200);
         Assert.InRange(Distance(Match.LocalPlayer), 0, LandingRange);
