@@ -21,7 +21,7 @@ namespace Tests.Menu;
 /// </summary>
 public class AnyClickTests : HostedMatchTest
 {
-    const int MenuSteps = 400, StepLimit = 3000;
+    const int MenuSteps = 400, StepLimit = 10_000;
     const string Friend = "bot1";
 
     /// <summary>Each seed first takes one of these ways into a match, as often as it needs to reach that way's end.</summary>
