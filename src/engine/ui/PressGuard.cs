@@ -85,12 +85,12 @@ public static class PressGuard
     {
         var isKey = key != null;
         var isFast = latest.IsRepeatedAt(position, isKey, FastSeconds);
-        var isElsewhere = counted.Target != target;
-        var isLong = isFast || counted.IsSeries || isElsewhere && target is { TakesPayment: true };
+        var isOtherTarget = counted.Target != target;
+        var isLong = isFast || counted.IsSeries || isOtherTarget && target is { TakesPayment: true };
         var isRepeat = counted.IsRepeatedAt(position, isKey, isLong ? LongRepeatSeconds : RepeatSeconds);
-        if (!isKey && isFast && isRepeat && target is { IsToggle: true } && counted.Target == target) return false;
+        if (!isKey && isFast && isRepeat && target is { IsToggle: true } && !isOtherTarget) return false;
         if (key is { IsAlwaysMeant: true } || target is { TakesEveryPress: true } or { KeepsDrags: true }) return true;
-        if (isKey && isTyping || isRepeat && (isElsewhere || counted.IsSpent)) return false;
+        if (isKey && isTyping || isRepeat && (isOtherTarget || counted.IsSpent)) return false;
         var since = DrawnSeconds - SettleSeconds;
         return (target == null || target.UsableSince <= since) && !Interface.WasCovered(target, position, since);
     }
