@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Menu;
 using Game.Shell;
+using Game.Shop;
 using Game.Ui;
 using GameEngine;
 using Microsoft.AspNetCore.Http;
@@ -113,6 +114,33 @@ public class PlayFlowTests : EngineTest
         GameLoop.Run(1.2);
         Assert.Equal(slots, page.Sandbox.StoredPlayer.Player.Settings!.SlotsIds);
         Assert.True(Flow.IsSearching);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2.7, 1)] // just after the match was asked for
+    public void A_chest_that_is_opened_during_the_search_is_seen_to_its_end(double seconds, int pollsBefore)
+    {
+        var page = new ModesPage
+        {
+            Edit = saved =>
+            {
+                saved.Player.Boxes!.Add(new() { Id = "c1", BoxType = "bronze" });
+                saved.ChestsReadyAt["c1"] = Clock.UnixMilliseconds;
+            },
+        };
+        Open(page);
+        trouble = ("/match/state", 200, "{}");
+        page.Sandbox.Latency = 0.5;
+        Views.Tap("Solo");
+        GameLoop.Run(seconds);
+        Views.Tap("Chest 1");
+        GameLoop.Run(5);
+        Assert.Equal((pollsBefore, true), (polls, Flow.IsSearching));
+
+        Scenes.FindComponent<BoxOpenedBehaviour>()!.Close();
+        GameLoop.Run(2);
+        Assert.False(Flow.IsSearching);
     }
 
     [Fact]

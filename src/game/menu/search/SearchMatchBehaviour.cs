@@ -4,6 +4,7 @@ using Game.Backend;
 using Game.Battle.Core;
 using Game.Battle.Server;
 using Game.Shell;
+using Game.Shop;
 using Game.Social;
 using Game.Storage;
 using Game.Tutorial;
@@ -118,6 +119,9 @@ public sealed class SearchMatchBehaviour : Component, IMatchSearch
             OnPlayClick();
         });
         Manager.SearchingStateObservable.Listen(this, UpdateSearchState);
+        // A battle replaces the menu. It must not tear away a chest that is being opened, or whose request is still pending.
+        Manager.IsPlayerBusy = static () =>
+            Scenes.FindComponent<BoxOpenedBehaviour>() != null || Scenes.FindComponent<ProcessingBehaviour>() != null;
     }
 
     protected override void Started()

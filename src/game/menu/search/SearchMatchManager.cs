@@ -54,6 +54,9 @@ public sealed class SearchMatchManager
     /// <summary>The mode of the search that was started last.</summary>
     public MatchMode FindingMatchMode { get; private set; }
 
+    /// <summary>Set by the menu. While it returns true, a match is neither asked for nor handed over.</summary>
+    public Func<bool> IsPlayerBusy { get; set; } = static () => false;
+
     /// <summary>Searches for the player alone.</summary>
     public IObservable<HiveMatchResult> FindMach(MatchMode mode) =>
         Search(mode, async () => await GetFindMatch(await RefreshHiveSettings(), mode, null));
@@ -159,12 +162,15 @@ public sealed class SearchMatchManager
         for (var tries = 1; ; tries++)
         {
             await Wait.Seconds(QueueQueryDelay);
+            await Wait.Until(() => !IsPlayerBusy());
             ThrowIfLeft(search);
             // The match takes the loadout with this reply, and the menu stays usable until then.
             await PlayerPreferencesManager.Instance.SaveChanges().Succeeds();
             try
             {
                 var hive = await Executor.ExecuteAsync<EntireHive>(new GetReadyRequest(matchId));
+                // The backend needs a moment to prepare the match, and the player may have clicked a chest meanwhile.
+                await Wait.Until(() => !IsPlayerBusy());
                 ThrowIfLeft(search);
                 return new(search.Settings, hive ?? throw new InvalidDataException("The backend sent no match definition."));
             }
